@@ -72,11 +72,12 @@ inline Vec3 operator*(Quat q, Vec3 v) {
 }
 inline Quat inverse(Quat q) { return {-q.x, -q.y, -q.z, q.w}; }
 
-Quat normalized(Quat q);               // four zeros mean no rotation
-Quat rotation(Vec3 degrees);           // about z first, then x, then y
+Quat normalized(Quat q);      // four zeros mean no rotation
+Quat rotation(Vec3 degrees);  // about z first, then x, then y
 Quat rotation(Vec3 axis, float degrees);
-Vec3 angles(Quat q);                   // the same order, each from 0 to below 360
-Quat looking(Vec3 direction, Vec3 up = {0, 1, 0});  // z along the direction; none for a zero direction
+Vec3 angles(Quat q);  // the same order, each from 0 to below 360
+Quat looking(Vec3 direction,
+             Vec3 up = {0, 1, 0});  // z along the direction; none for a zero direction
 Quat slerp(Quat from, Quat to, float t);
 
 inline float lerp(float a, float b, float t) { return a + (b - a) * t; }

@@ -1,0 +1,62 @@
+#pragma once
+// Object templates and scenes, read from the JSON files below assets/ once and shared by all
+// worlds. A record of an object:
+//   {"id": "gun", "template": "UNITS/TANK", "name": "Gun", "tag": "gun", "layer": 14, "active":
+//   false,
+//    "position": [0, 25, 0], "rotation": [0, 180, 0], "scale": [1, 1, 1],
+//    "components": {"Unit_ForwardMove_Component": {"on": false, "Health": 30, "UnitCollider":
+//    "gun"}}, "children": [...]}
+// A value that refers to an object names its id in the same file.
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+#include "engine/math.h"
+
+struct ComponentType;
+struct Variable;
+
+// A value ready to be stored; objects are places in the template's list, -1 for none.
+using ReadyValue = std::variant<bool, int, float, std::string, Vec2, Vec3, Colour, Rect,
+                                std::vector<int>, std::vector<float>, std::vector<std::string>,
+                                std::vector<Vec3>, std::vector<bool>>;
+
+struct ComponentRecord {
+    const ComponentType* type = nullptr;
+    bool on = true;
+    std::vector<std::pair<const Variable*, ReadyValue>> values;
+};
+
+struct ObjectRecord {
+    std::string name, tag;
+    int parent = -1;  // place in the template's list; -1: the top
+    int layer = 0;
+    bool active = true;
+    Vec3 position, scale{1, 1, 1};
+    Quat rotation;
+    std::vector<ComponentRecord> components;
+};
+
+struct Template {
+    std::vector<ObjectRecord> objects;  // parents before children; a scene has several at the top
+};
+
+class Assets {
+public:
+    // Every file under the folder; what can't be read is left out and told in problems().
+    static std::shared_ptr<const Assets> load(const std::string& folder);
+
+    const Template* find(std::string_view key) const;  // "Folder/Name", or "Name" in the root
+    const Template* findScene(std::string_view name) const;
+    const std::vector<std::string>& scenes() const { return sceneOrder_; }  // number 0 starts
+    const std::vector<std::string>& problems() const { return problems_; }
+    const std::map<std::string, Template, std::less<>>& templates() const { return templates_; }
+
+private:
+    friend class AssetReader;
+    std::map<std::string, Template, std::less<>> templates_, scenes_;
+    std::vector<std::string> sceneOrder_, problems_;
+};

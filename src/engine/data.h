@@ -1,0 +1,29 @@
+#pragma once
+// A value from a data file, with keys in their written order.
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+struct Data {
+    enum Kind { none, boolean, number, text, list, record };
+    Kind kind = none;
+    bool flag = false;
+    double value = 0;
+    bool whole = false;  // a number written without a point
+    std::string string;
+    std::vector<Data> items;
+    std::vector<std::pair<std::string, Data>> fields;
+
+    const Data* field(std::string_view key) const;
+    const char* kindName() const;
+};
+
+// What is wrong, where in the file, and what would be right.
+struct DataError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+// Reads JSON; a doubled key or a syntax error throws a DataError that begins with the file's name.
+Data readData(const std::string& file);

@@ -1,0 +1,20 @@
+#pragma once
+// What the game asks of the phone. Without a window: fixed values, and a record of what was asked.
+#include <string>
+#include <vector>
+
+class Device {
+public:
+    std::string identifier = "headless";
+    std::string platform = "desktop";
+    std::string language = "English";  // English name or culture code
+    int memoryMegabytes = 4096;
+    bool networkReachable = true;
+    int width = 1080, height = 1920;  // pixels of the picture
+    int targetFrameRate = 60;
+    bool quitAsked = false;
+    std::vector<std::string> openedAddresses;
+
+    void openAddress(const std::string& address) { openedAddresses.push_back(address); }
+    void quit() { quitAsked = true; }
+};

@@ -1,0 +1,42 @@
+#pragma once
+// Pointer, keys, tilt and application notices, latched for a whole frame.
+#include <vector>
+
+#include "engine/math.h"
+
+namespace key {
+constexpr int pointer = 323, escape = 27, space = 32, w = 119, a = 97, d = 100;
+}
+
+class Input {
+public:
+    // --- of this frame
+    bool wentDown(int key) const;
+    bool isHeld(int key) const;  // true in the frame of the press as well
+    bool wasReleased(int key) const;
+    bool anyHeld() const { return anyHeld_; }
+    Vec2 pointer() const { return pointer_; }  // pixels, the origin at the bottom left
+
+    // --- from the window, or from a test: for the next frame. A key changes once a frame at most;
+    // a release that arrives with its press waits for the next.
+    void press(int key) { arrived_.push_back({key, true}); }
+    void release(int key) { arrived_.push_back({key, false}); }
+    void movePointer(Vec2 pixels) { nextPointer_ = pixels; }
+    void tilt(Vec3 reading) { tiltsArrived_.push_back(reading); }
+    void focus(bool gained) { focusArrived_.push_back(gained); }
+
+private:
+    friend class World;
+    struct Change {
+        int key;
+        bool down;
+    };
+    void latch();
+
+    std::vector<Change> arrived_, changes_;
+    std::vector<int> held_;
+    std::vector<Vec3> tilts_, tiltsArrived_;
+    std::vector<bool> focus_, focusArrived_;
+    Vec2 pointer_, nextPointer_;
+    bool anyHeld_ = false, heldBefore_ = false;
+};

@@ -1,0 +1,159 @@
+#pragma once
+// The world: every scene object and what they share. It is handed around, never a global, so that
+// a test can have two.
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/clock.h"
+#include "engine/log.h"
+#include "engine/object.h"
+#include "engine/random.h"
+
+class Assets;
+class Device;
+class Input;
+class Physics;
+class Preferences;
+struct Event;
+
+struct WorldOptions {
+    std::string assets = SKYREND_ASSETS;
+    std::string dataFolder;  // preferences and INI files; empty: kept in memory
+    uint32_t seed = 1;
+    bool headless = true;
+};
+
+class World {
+public:
+    explicit World(const WorldOptions& options = {});
+    ~World();
+    World(const World&) = delete;
+
+    // One frame of the given real length; everything but drawing and sounding.
+    void step(float realSeconds);
+
+    // --- what objects share
+    Clock clock;
+    Log log;
+    Random random;
+    Physics& physics() { return *physics_; }
+    Input& input() { return *input_; }
+    Preferences& preferences() { return *preferences_; }
+    Device& device() { return *device_; }
+    const Assets& assets() const { return *assets_; }
+    const WorldOptions& options() const { return options_; }
+    float listenerVolume = 1;  // may exceed 1; the output is limited, the value is not
+
+    // The one object of a plain class that all share: made at its first use with this world as its
+    // argument, or without one. Lives as long as the world, whatever the scene.
+    template <class Shared>
+    Shared& shared() {
+        auto& place = shared_[typeid(Shared)];
+        if (!place) {
+            if constexpr (std::is_constructible_v<Shared, World&>)
+                place = std::make_shared<Shared>(*this);
+            else
+                place = std::make_shared<Shared>();
+        }
+        return *static_cast<Shared*>(place.get());
+    }
+
+    // --- scene objects
+    SceneObject& create(std::string_view name, SceneObject* parent = nullptr);
+    Component& addComponent(SceneObject& object, const struct ComponentType& type, bool on = true);
+    template <class C>
+    C& add(SceneObject& object, bool on = true);
+
+    // Copies a template at once: complete, awake and enabled when the call returns. Null and an
+    // error line when there is none of that key ("Folder/Name"). An empty name gives the
+    // template's own with " copy".
+    SceneObject* spawn(std::string_view key, Vec3 position, Quat rotation = {},
+                       std::string_view name = {}, SceneObject* parent = nullptr);
+
+    ObjectRef find(std::string_view name);        // the oldest active one
+    ObjectList findAll(std::string_view name);    // active ones, oldest first
+    ObjectList findTagged(std::string_view tag);  // active ones, oldest first
+    ObjectRef master();                           // "_GraphMaster"
+    template <class Visit>                        // every object, parents first
+    void eachObject(Visit&& visit) {
+        root_->eachBelow(visit);
+    }
+
+    // Waits for the end of the frame, and with a delay until that much game time has passed.
+    void destroy(SceneObject& object, float delay = 0);
+    void remove(Component& component);  // at the end of the frame
+
+    // --- scenes
+    // Replaces the scene at the end of this frame, or, loading in the background, of a later one.
+    // Unknown names are logged and change nothing.
+    bool loadScene(std::string_view name, bool inBackground = false);
+    void keep(SceneObject& object);  // survives scene changes with its children
+    const std::string& sceneName() const { return sceneName_; }
+    int sceneCount() const { return sceneCount_; }  // how many have been entered
+    std::function<void()>& onSceneLoaded() { return sceneLoadedListeners_.emplace_back(); }
+
+    // Runs a call of the game; an error thrown inside is logged and ends that call only.
+    template <class Call>
+    void guarded(Call&& call) {
+        try {
+            call();
+        } catch (const std::exception& error) {
+            logError(error);
+        }
+    }
+
+    // The renderer reports each camera that has drawn; headless steps do it themselves.
+    void raiseRendered();
+
+private:
+    friend class SceneObject;
+    friend class Component;
+    friend class EventSource;
+    friend class Physics;
+    friend struct NameList;
+    struct Rosters;
+
+    void logError(const std::exception& error);
+    void startCalls();
+    void raiseFrameEvents();
+    void raiseFamily(EventFamily family, const Event& event);
+    void lateUpdates();
+    void endFrame();
+    void changeScene();
+    void bury(SceneObject& object);
+    void free(SceneObject& object);
+    void wakeUp(SceneObject& object);  // components of a finished tree: wake and enable
+    SceneObject& make(std::string_view name, SceneObject& parent);
+    Component& attach(SceneObject& object, const struct ComponentType& type, bool on);
+    SceneObject* build(const struct Template& source, SceneObject& parent, std::string_view name);
+    NameList& listOf(std::unordered_map<std::string, std::unique_ptr<NameList>>& lists,
+                     std::string_view text);
+
+    WorldOptions options_;
+    std::unique_ptr<Rosters> rosters_;
+    std::shared_ptr<const Assets> assets_;
+    std::unique_ptr<Physics> physics_;
+    std::unique_ptr<Input> input_;
+    std::unique_ptr<Preferences> preferences_;
+    std::unique_ptr<Device> device_;
+    std::unordered_map<std::type_index, std::shared_ptr<void>> shared_;
+    SceneObject* root_ = nullptr;
+    ObjectRef master_;
+    std::string sceneName_, nextScene_;
+    int sceneCount_ = 0;
+    std::vector<std::function<void()>> sceneLoadedListeners_;
+};
+
+#include "engine/component.h"
+
+template <class C>
+C& World::add(SceneObject& object, bool on) {
+    for (const ComponentType* type : ComponentType::all())
+        if (type->mark == &kTypeMark<C>) return static_cast<C&>(addComponent(object, *type, on));
+    __builtin_trap();  // not registered
+}

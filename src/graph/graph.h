@@ -1,0 +1,153 @@
+#pragma once
+// The base of every logic graph: a class whose constructor says what it reacts to.
+//
+//     EMI_BULLET() {
+//         onStart([this] { arm(); });
+//         onSignal("DESTROY", [this] { end(); });
+//     }
+//
+// Events on the master: frames, physics steps, keys, tilt, focus. Events on the own object: start,
+// signals, contacts, triggers, rendering ... Any of them can hang on another object by passing it.
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/event.h"
+#include "engine/object.h"
+
+class LogicGraph;
+class Step;
+class World;
+
+using Action = std::function<void()>;
+using ObjectAction = std::function<void(ObjectRef other)>;
+
+struct ContactActions {
+    ObjectAction begins = {}, lasts = {}, ends = {};
+};
+struct TriggerActions {
+    ObjectAction enter = {}, stay = {}, exit = {};
+};
+
+// A variable of kind "scene object" that takes the active object of a name when the graph starts,
+// once, and only while it is empty.
+class NamedObject : public ObjectRef {
+public:
+    NamedObject(LogicGraph& graph, const char* name);
+    NamedObject& operator=(ObjectRef object) { return ObjectRef::operator=(object), *this; }
+};
+
+// A variable whose object's events the graph hears. They move along when the graph stores another
+// object; a write from outside only stores, and they follow at the graph's next use or enable.
+class WatchedObject : public ObjectRef {
+public:
+    explicit WatchedObject(LogicGraph& graph, const char* name = nullptr);
+    WatchedObject& operator=(ObjectRef object);
+    ObjectRef use();  // for passing it to a step
+
+private:
+    LogicGraph& graph_;
+};
+
+enum class On : uint8_t { own, master };
+
+class LogicGraph {
+public:
+    LogicGraph(const LogicGraph&) = delete;
+    LogicGraph& operator=(const LogicGraph&) = delete;
+    virtual ~LogicGraph();
+
+    virtual void SetParent(ObjectRef own) { own_ = own; }
+    virtual bool EditorDragDrop() { return false; }
+    virtual const char* versionTag() const { return "1.CMR"; }
+    bool m_RegisteredForEvents = false;
+
+    ObjectRef own() const { return own_; }
+    World& world() const { return *world_; }
+    ObjectRef master() const;
+
+protected:
+    LogicGraph();
+
+    // --- what the graph reacts to; in the constructor. Handlers of one event run in this order.
+    void onStart(Action action, On on = On::own);
+    void onLateStart(Action action, On on = On::own);
+    void onPerFrame(Action action, On on = On::master);
+    void onLateFrame(Action action, On on = On::master);
+    void onPhysicsStep(Action action, On on = On::master);
+    void onSignal(std::string_view signal, Action action);
+    void onAnySignal(std::function<void(const std::string& signal)> action);
+    void onCustomEvent(std::function<void(const Event& event)> action, On on = On::own);
+    void onKeys(Action action, On on = On::master);  // then ask input()
+    void onTilt(std::function<void(Vec3 reading)> action);
+    void onFocus(std::function<void(bool gained)> action);
+    void onContact(ContactActions actions);
+    void onContact(WatchedObject& variable, ContactActions actions);
+    void onTrigger(TriggerActions actions);
+    void onTrigger(WatchedObject& variable, TriggerActions actions);
+    void onClick(WatchedObject& button, Action action);
+    void onVisible(Action action);
+    void onVisible(WatchedObject& variable, Action action);
+    void onRendered(Action action);  // after each camera that has drawn
+    void onObjectState(Action enabled, Action disabled, Action destroyed);
+    void onObjectState(WatchedObject& variable, Action enabled, Action disabled, Action destroyed);
+    void onPointer(WatchedObject& variable, std::function<void(std::string_view message)> action);
+    void onGraphState(Action enabled, Action disabled, Action destroyed);
+
+    // --- the same for an object found on the way: heard from now on, for as long as the graph
+    // lives
+    void onContact(ObjectRef object, ContactActions actions);
+    void onTrigger(ObjectRef object, TriggerActions actions);
+
+    // What a graph takes when its holder starts (full health, say), after its variables are filled.
+    virtual void onStartCall() {}
+
+    // Counts a step of the eight graphs that are limited to 1000 steps an event; false: do nothing.
+    bool guard(const char* title);
+
+    class Input& input() const;
+    template <class Shared>
+    Shared& shared() const;  // library.h
+
+private:
+    friend class HolderBase;
+    friend class NamedObject;
+    friend class WatchedObject;
+    friend class Step;
+    class Hook;
+    struct Name {
+        ObjectRef* variable;
+        const char* name;
+    };
+
+    Hook& hook(EventFamily family, On on, std::function<void(const Event&)> hear);
+    Hook& hook(EventFamily family, WatchedObject& variable, std::function<void(const Event&)> hear);
+    Hook& hook(EventFamily family, ObjectRef object, std::function<void(const Event&)> hear);
+
+    // Called by the holder.
+    void enable();
+    void startCall();
+    void disable();
+    void destroyed();
+    void update();
+    void attachMaster();
+    void follow(WatchedObject& variable);
+    void needUpdates();
+
+    ObjectRef own_;
+    World* world_ = nullptr;
+    class HolderBase* holder_ = nullptr;
+    std::vector<std::unique_ptr<Hook>> hooks_;
+    std::vector<Name> names_;
+    std::vector<std::pair<std::string, Action>> signals_;
+    Action enabled_, disabled_, destroyed_;
+    Step *firstDriven_ = nullptr, *lastDriven_ = nullptr;
+    Step *firstSelf_ = nullptr, *lastSelf_ = nullptr;
+    int running_ = 0;       // steps under way
+    int steps_ = 0;         // since the last event, for guard()
+    bool started_ = false;  // the holder's start call has come
+    bool knowsOwnerAtWake_ = false, masterMissing_ = false, hearsSignals_ = false;
+    const char* className_ = "";
+};

@@ -1,0 +1,74 @@
+#pragma once
+// The component that carries one graph on a scene object, and the way to another graph's variables.
+//     static const GraphType<EMI_BULLET> type{"EMI_BULLET"};   registers "EMI_BULLET_Component"
+#include <string>
+
+#include "engine/variables.h"
+#include "graph/graph.h"
+
+class HolderBase : public Component {
+public:
+    virtual LogicGraph* graph() = 0;  // null after a version mismatch
+
+protected:
+    void wake() override;
+    void enable() override;
+    void start() override;
+    void update() override;
+    void disable() override;
+    void destroyed() override;
+    virtual void drop() = 0;
+    void introduce(LogicGraph& graph, bool knowsOwnerAtWake);
+
+private:
+    friend class LogicGraph;
+};
+
+template <class Graph>
+class GraphHolder final : public HolderBase {
+public:
+    GraphHolder() : ExposedVariables(std::make_unique<Graph>()) {
+        constexpr bool atWake = requires { Graph::ownerKnownAtWake; };
+        introduce(*ExposedVariables, atWake);
+    }
+    LogicGraph* graph() override { return ExposedVariables.get(); }
+    std::unique_ptr<Graph> ExposedVariables;
+
+protected:
+    void drop() override { ExposedVariables.reset(); }
+};
+
+template <class Graph>
+struct GraphType {
+    explicit GraphType(const char* name) : text(std::string(name) + "_Component") {
+        ComponentType::add({text.c_str(), &kTypeMark<GraphHolder<Graph>>,
+                            [] { return std::unique_ptr<Component>(new GraphHolder<Graph>); },
+                            [] { return variablesOf<Graph>(); }});
+    }
+    std::string text;
+};
+
+// The graph of that class on an object, whether its holder is on or off; null when there is none.
+template <class Graph>
+Graph* graphOn(ObjectRef object) {
+    if (!object) return nullptr;
+    auto* holder = object->component<GraphHolder<Graph>>();
+    return holder ? holder->ExposedVariables.get() : nullptr;
+}
+
+// Another graph's variable. A missing object or graph reads as the type's default and takes no
+// write.
+template <class Graph, class T>
+T read(ObjectRef object, T Graph::*variable) {
+    Graph* graph = graphOn<Graph>(object);
+    return graph ? graph->*variable : T{};
+}
+template <class Graph, class T, class Value>
+void write(ObjectRef object, T Graph::*variable, const Value& value) {
+    if (Graph* graph = graphOn<Graph>(object)) {
+        if constexpr (std::is_base_of_v<ObjectRef, T>)
+            static_cast<ObjectRef&>(graph->*variable) = value;
+        else
+            graph->*variable = value;
+    }
+}
