@@ -81,6 +81,6 @@ Quat slerp(Quat a, Quat b, float t) {
         wa = std::sin((1 - t) * angle) / s;
         wb = std::sin(t * angle) / s;
     }
-    return normalized(Quat{a.x * wa + b.x * wb, a.y * wa + b.y * wb, a.z * wa + b.z * wb,
-                           a.w * wa + b.w * wb});
+    return normalized(
+        Quat{a.x * wa + b.x * wb, a.y * wa + b.y * wb, a.z * wa + b.z * wb, a.w * wa + b.w * wb});
 }
