@@ -21,15 +21,6 @@ size_t spaceAtEnd(std::string_view text) {
     return 0;
 }
 
-int lettersIn(std::string_view text) {
-    int letters = 0;
-    for (const unsigned char byte : text) {
-        const bool continues = (byte & 0xc0) == 0x80;
-        if (!continues) letters += byte >= 0xf0 ? 2 : 1;
-    }
-    return letters;
-}
-
 // The same in every locale, for the scripts of the game's languages.
 char32_t small(char32_t letter) {
     const auto within = [letter](char32_t first, char32_t last) {
@@ -54,6 +45,23 @@ std::string_view withoutOuterSpace(std::string_view text) {
     return text;
 }
 
+std::vector<std::string_view> wordsOf(std::string_view text) {
+    std::vector<std::string_view> words;
+    for (size_t blank; (blank = text.find(' ')) != text.npos; text.remove_prefix(blank + 1))
+        words.push_back(text.substr(0, blank));
+    words.push_back(text);
+    return words;
+}
+
+int lettersIn(std::string_view text) {
+    int letters = 0;
+    for (const unsigned char byte : text) {
+        const bool continues = (byte & 0xc0) == 0x80;
+        if (!continues) letters += byte >= 0xf0 ? 2 : 1;
+    }
+    return letters;
+}
+
 std::string withNumber(std::string_view text, int number) {
     constexpr std::string_view placeholder = AbstractLang::COST_DELIMITER;
     std::string result;
@@ -68,10 +76,7 @@ std::string withNumber(std::string_view text, int number) {
 std::string wrapped(std::string_view text, int lettersPerLine) {
     std::string result;
     int letters = 0;
-    for (size_t end = 0; end != text.npos;) {
-        end = text.find(' ');
-        const std::string_view word = text.substr(0, end);
-        if (end != text.npos) text.remove_prefix(end + 1);
+    for (const std::string_view word : wordsOf(text)) {
         result += word;
         letters += lettersIn(word);
         const bool full = letters > lettersPerLine;

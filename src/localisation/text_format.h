@@ -2,8 +2,12 @@
 // Fits a text to its place. Texts are UTF-8; letters are counted as UTF-16 units.
 #include <string>
 #include <string_view>
+#include <vector>
 
 std::string_view withoutOuterSpace(std::string_view text);
+
+std::vector<std::string_view> wordsOf(std::string_view text);  // between single blanks
+int lettersIn(std::string_view text);
 
 std::string withNumber(std::string_view text, int number);  // in place of each placeholder
 
