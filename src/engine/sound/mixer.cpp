@@ -1,0 +1,89 @@
+#include "engine/sound/mixer.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/sound/wav.h"
+
+constexpr float volumeStep = 1 / (0.015f * soundRate);  // a sudden change of volume would click
+
+static float towards(float from, float to, float step) {
+    return from < to ? std::min(from + step, to) : std::max(from - step, to);
+}
+
+void Mixer::hear(std::span<const PlayingSound> sounds, float listenerVolume) {
+    const std::vector<const PlayingSound*> chosen = audible(sounds);
+    const std::lock_guard lock(mutex_);
+    wantedListenerVolume_ = listenerVolume;
+    for (Voice& voice : voices_) voice.wanted = false;
+    for (const PlayingSound* sound : chosen) follow(*sound);
+    std::erase_if(voices_, [](const Voice& voice) {
+        return !voice.wanted && (voice.over || voice.volume == 0);
+    });
+}
+
+std::vector<const PlayingSound*> Mixer::audible(std::span<const PlayingSound> sounds) const {
+    std::vector<const PlayingSound*> chosen;
+    for (const PlayingSound& sound : sounds)
+        if (sound.volume > 0 && clips_.contains(sound.clip)) chosen.push_back(&sound);
+    if (chosen.size() <= mostVoices) return chosen;
+    std::nth_element(chosen.begin(), chosen.begin() + mostVoices, chosen.end(),
+                     [](const PlayingSound* a, const PlayingSound* b) {
+                         return a->volume != b->volume ? a->volume > b->volume : a->id > b->id;
+                     });
+    chosen.resize(mostVoices);
+    return chosen;
+}
+
+void Mixer::follow(const PlayingSound& sound) {
+    auto voice = std::ranges::find(voices_, sound.id, &Voice::id);
+    if (voice == voices_.end()) {
+        voice = voices_.emplace(voices_.end());
+        voice->id = sound.id;
+        voice->clip = &clips_.at(sound.clip);
+        voice->place = static_cast<double>(sound.time) * soundRate;
+        if (sound.time <= 0 && !sound.loop) voice->volume = sound.volume;  // a shot stays sharp
+    }
+    voice->pitch = std::clamp(sound.pitch, 0.01f, 16.0f);
+    voice->wantedVolume = sound.volume;
+    voice->loop = sound.loop;
+    voice->wanted = true;
+}
+
+void Mixer::mix(std::span<int16_t> out) {
+    const std::lock_guard lock(mutex_);
+    sum_.assign(out.size(), 0);
+    for (Voice& voice : voices_) addTo(sum_, voice);
+    for (size_t i = 0; i < out.size(); ++i) {
+        listenerVolume_ = towards(listenerVolume_, wantedListenerVolume_, volumeStep);
+        out[i] = static_cast<int16_t>(limited(sum_[i] * listenerVolume_));
+    }
+}
+
+void Mixer::addTo(std::span<float> sum, Voice& voice) {
+    const Clip& clip = *voice.clip;
+    const auto length = static_cast<double>(clip.size());
+    const float target = voice.wanted ? voice.wantedVolume : 0;
+    for (float& sample : sum) {
+        if (voice.place >= length) {
+            if (!voice.loop || clip.empty()) voice.over = true;
+            if (voice.over) return;
+            voice.place = std::fmod(voice.place, length);
+        }
+        const auto at = static_cast<size_t>(voice.place);
+        const size_t next = at + 1 < clip.size() ? at + 1 : voice.loop ? 0 : at;
+        const auto between = static_cast<float>(voice.place - static_cast<double>(at));
+        voice.volume = towards(voice.volume, target, volumeStep);
+        sample += voice.volume *
+                  std::lerp(static_cast<float>(clip[at]), static_cast<float>(clip[next]), between);
+        voice.place += voice.pitch;
+    }
+}
+
+// Turns everything down while it is too loud, at once, and slowly up again afterwards.
+float Mixer::limited(float sample) {
+    constexpr float loudest = 31000;
+    const float recovery = 1 - 1 / (0.25f * soundRate);
+    loudness_ = std::max(std::abs(sample), loudness_ * recovery);
+    return loudness_ > loudest ? sample * loudest / loudness_ : sample;
+}

@@ -1,0 +1,73 @@
+#include "engine/sound/output.h"
+
+#include <SDL.h>
+
+#include <filesystem>
+
+#include "engine/log.h"
+#include "engine/sound/wav.h"
+
+SoundOutput::SoundOutput(Log& log, const std::string& file) {
+    loadClips(log);
+    if (file.empty())
+        openSpeaker(log);
+    else
+        file_ = std::make_unique<WavWriter>(file);
+}
+
+SoundOutput::~SoundOutput() {
+    if (!device_) return;
+    SDL_CloseAudioDevice(device_);
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+void SoundOutput::loadClips(Log& log) {
+    std::error_code missing;
+    for (const auto& entry : std::filesystem::directory_iterator(SKYREND_SOUNDS, missing)) {
+        if (entry.path().extension() != ".wav") continue;
+        SDL_AudioSpec found;
+        uint8_t* bytes = nullptr;
+        uint32_t length = 0;
+        if (!SDL_LoadWAV(entry.path().c_str(), &found, &bytes, &length)) {
+            log.runtime(Log::error, entry.path().string() + ": " + SDL_GetError());
+            continue;
+        }
+        const auto* samples = reinterpret_cast<const int16_t*>(bytes);
+        if (found.format == AUDIO_S16 && found.channels == 1 && found.freq == soundRate)
+            mixer_.addClip(entry.path().stem(), {samples, samples + length / sizeof *samples});
+        else
+            log.runtime(Log::error, entry.path().string() + ": not 16-bit mono at 44100 Hz");
+        SDL_FreeWAV(bytes);
+    }
+    if (missing) log.runtime(Log::error, "no sounds in " SKYREND_SOUNDS);
+}
+
+void SoundOutput::openSpeaker(Log& log) {
+    SDL_AudioSpec wanted{};
+    wanted.freq = soundRate;
+    wanted.format = AUDIO_S16SYS;
+    wanted.channels = 1;
+    wanted.samples = 512;
+    wanted.userdata = &mixer_;
+    wanted.callback = [](void* mixer, uint8_t* out, int bytes) {
+        auto* samples = reinterpret_cast<int16_t*>(out);
+        static_cast<Mixer*>(mixer)->mix({samples, static_cast<size_t>(bytes) / sizeof *samples});
+    };
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
+        device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+        if (device_) return SDL_PauseAudioDevice(device_, 0);
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+    log.info(std::string("No sound: ") + SDL_GetError());
+}
+
+void SoundOutput::play(std::span<const PlayingSound> sounds, float listenerVolume,
+                       float realSeconds) {
+    mixer_.hear(sounds, listenerVolume);
+    if (!file_) return;
+    unwritten_ += static_cast<double>(realSeconds) * soundRate;
+    std::vector<int16_t> samples(static_cast<size_t>(unwritten_));
+    unwritten_ -= static_cast<double>(samples.size());
+    mixer_.mix(samples);
+    file_->write(samples);
+}

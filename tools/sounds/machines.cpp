@@ -1,0 +1,153 @@
+// What runs on and on: rotors, engines, beams; and the horns.
+#include "recipes.h"
+
+namespace {
+
+struct Rotor {
+    uint32_t seed;
+    float beats, pitch, brightness, whine;  // blade beats each second; hertz
+};
+
+// Every beat pushes air: a dull gust with a thump in it. Above them the turbine sings.
+Sound rotor(Rotor rotor) {
+    Noise noise(rotor.seed);
+    Filter air, wash;
+    Oscillator beat, thump, overtone, turbine, turbine2, sway;
+    return renderLoop(2, noise, [&](float) {
+        const float push = 1 - beat.ramp(rotor.beats);  // falls from 1 to 0 with every beat
+        const float gust = push * push * rise(1 - push, 0.12f);
+        const float hiss = noise();
+        const float blades = 3.2f * air.low(hiss, 140 + rotor.brightness * gust, 1.2f) * gust;
+        const float low =
+            gust * (thump.sine(rotor.pitch) + 0.5f * overtone.triangle(2 * rotor.pitch));
+        const float wind = 0.12f * wash.band(hiss, 900, 0.8f);
+        const float breath = 1 + 0.3f * sway.sine(1);
+        const float song = turbine.sine(rotor.whine) + 0.6f * turbine2.sine(1.5f * rotor.whine + 1);
+        return saturate(1.3f * (blades + 0.9f * low) + wind + 0.035f * breath * song);
+    });
+}
+
+Sound bossEngine() {
+    Noise noise(30);
+    Filter dark, exhaust;
+    Oscillator first, second, third, pulse, sway;
+    return renderLoop(2, noise, [&](float) {
+        const float growl = 0.75f + 0.25f * pulse.sine(11);
+        const float hum = first.saw(55) + second.saw(55.5f) + 0.7f * third.square(82.5f, 0.4f);
+        const float open = 420 + 160 * sway.sine(0.5f);
+        const float smoke = 2.5f * exhaust.band(noise(), 180, 1.2f);
+        return saturate(growl * (0.8f * dark.low(hum, open, 1.4f) + smoke));
+    });
+}
+
+// Sparks jump at random over a mains hum.
+Sound electricity() {
+    Noise noise(31);
+    Filter arc;
+    Oscillator hum, flicker;
+    float spark = 0;
+    return renderLoop(0.5f, noise, [&](float) {
+        const float hiss = noise();
+        spark = hiss > 0.994f ? 1 : spark * 0.9965f;
+        const float buzz = hum.saw(100) * (0.6f + 0.4f * flicker.square(26));
+        return saturate(1.5f * arc.band(buzz + 1.6f * spark * hiss, 1700, 0.8f) + 0.5f * buzz);
+    });
+}
+
+Sound laser() {
+    Noise noise(32);
+    Filter open;
+    Oscillator first, second, fifth, wave;
+    return renderLoop(1, noise, [&](float) {
+        const float tones = first.saw(220) + second.saw(222) + 0.6f * fifth.saw(331);
+        return saturate(0.5f * open.low(tones, 1500 + 700 * wave.sine(4), 3) + 0.05f * noise());
+    });
+}
+
+// Glassy tones that come and go, each in its own time.
+Sound satellite() {
+    constexpr float pitches[] = {440, 659, 880, 1109, 1319, 1760};
+    Noise noise(33);
+    Filter beam;
+    Oscillator tones[6], swells[6], hum;
+    return renderLoop(2, noise, [&](float) {
+        float shimmer = 0;
+        for (int i = 0; i < 6; ++i) {
+            const float swell = 0.5f + 0.5f * swells[i].sine(1.5f + 0.5f * i);
+            shimmer += tones[i].sine(pitches[i]) * swell * swell / (1 + 0.25f * i);
+        }
+        return saturate(0.5f * shimmer + 0.4f * hum.triangle(110) +
+                        0.8f * beam.band(noise(), 3000, 3));
+    });
+}
+
+// Two blasts of a ship's horn, a short one and a long one.
+Sound horn() {
+    Noise noise(34);
+    Filter throat, breath;
+    Oscillator low, lowTwin, high;
+    Sound sound = render(2, [&](float t) {
+        const float since = t < 0.55f ? t : t - 0.65f;
+        const float left = t < 0.55f ? 0.55f - t : 1.8f - t;
+        const float blow = rise(since, 0.06f) * rise(left, 0.12f);
+        const float tones = low.saw(104) + lowTwin.saw(104.7f) + high.saw(139);
+        const float air = 0.5f * breath.band(noise(), 700, 0.8f);
+        return blow * saturate(throat.low(tones + air, 250 + 900 * blow, 1.2f));
+    });
+    sound = inRoom(sound, 0.2f, 1.8f);
+    fadeOut(sound, 0.15f);
+    return sound;
+}
+
+// A dive: the siren climbs and trembles, the wind with it.
+Sound kamikaze() {
+    Noise noise(35);
+    Filter wind;
+    Oscillator siren, twin, tremble;
+    Sound sound = render(1, [&](float t) {
+        const float pitch = glide(480, 1900, t, 1) * (1 + 0.012f * tremble.sine(17));
+        const float whistle = siren.triangle(pitch) + 0.35f * twin.saw(pitch / 2);
+        const float air = 1.5f * wind.band(noise(), pitch * 1.5f, 3);
+        return saturate(0.9f * whistle + air) * rise(t, 0.08f) * (0.35f + 0.65f * t);
+    });
+    sound = inRoom(sound, 0.12f);
+    fadeOut(sound, 0.06f);
+    return sound;
+}
+
+}  // namespace
+
+Recipes machines() {
+    return {
+        {"engine_H01", -21,
+         [] {
+             return rotor({21, 15, 92, 900, 1210});
+         }},
+        {"engine_H02", -21,
+         [] {
+             return rotor({22, 14, 84, 1000, 1090});
+         }},
+        {"engine_H03", -21,
+         [] {
+             return rotor({23, 13, 78, 850, 980});
+         }},
+        {"engine_H04", -21,
+         [] {
+             return rotor({24, 11, 70, 800, 860});
+         }},
+        {"engine_H05", -21,
+         [] {
+             return rotor({25, 12, 64, 1100, 1330});
+         }},
+        {"engine_H06", -21,
+         [] {
+             return rotor({26, 9, 56, 750, 720});
+         }},
+        {"boss_engine", -18, bossEngine},
+        {"electric", -16, electricity},
+        {"laser", -18, laser},
+        {"satellite", -17, satellite},
+        {"horn", -12, horn},
+        {"kamikaze", -14, kamikaze},
+    };
+}

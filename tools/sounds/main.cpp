@@ -1,0 +1,30 @@
+// Writes every sound of the game as a WAV file into the folder named on the command line.
+#include <cstdio>
+#include <filesystem>
+
+#include "engine/sound/wav.h"
+#include "recipes.h"
+
+static bool writeWav(const std::string& path, const Sound& sound) {
+    std::vector<int16_t> samples;
+    for (const float sample : sound)
+        samples.push_back(static_cast<int16_t>(std::lround(32767 * sample)));
+    WavWriter file(path);
+    file.write(samples);
+    return file.finish();
+}
+
+int main(int count, char** arguments) {
+    if (count != 2) return std::fputs("usage: make_sounds FOLDER\n", stderr), 2;
+    const std::filesystem::path folder = arguments[1];
+    std::filesystem::create_directories(folder);
+    for (const Recipes& recipes : {weapons(), machines(), signals(), menu(), music()}) {
+        for (const Recipe& recipe : recipes) {
+            Sound sound = recipe.make();
+            setLoudness(sound, recipe.loudness);
+            const auto path = folder / (recipe.clip + ".wav");
+            if (writeWav(path, sound)) continue;
+            return std::fprintf(stderr, "cannot write %s\n", path.c_str()), 1;
+        }
+    }
+}

@@ -1,0 +1,30 @@
+#pragma once
+// A piece of music that plays round and round: what sounds past its end goes on at its start.
+#include <string_view>
+
+#include "sound.h"
+
+class Piece {
+public:
+    using Instrument = Sound (*)(float hz, float seconds);
+
+    Piece(float beatsPerMinute, int bars);
+
+    // A line is text with sixteen steps in a bar: a note, "-" holds it, "." is silence.
+    void line(Instrument, std::string_view notes, int fromBar, float volume);
+    // The notes, without steps between them, sound together for whole bars.
+    void chord(Instrument, std::string_view notes, int bar, int bars, float volume);
+    // One character for each step: "x" strikes, "o" strikes softly.
+    void beat(const Sound& drum, std::string_view steps, int fromBar, int bars, float volume);
+
+    void echo(float steps, float volume);
+    void duck(std::string_view beat, float depth);  // leaves room for the drum that strikes there
+    void add(const Piece& other, float volume = 1);
+
+    Sound sound;
+
+    void strike(const Sound& what, int step, float volume);
+
+private:
+    float step_;  // seconds
+};

@@ -1,0 +1,118 @@
+// Short answers of the game: coins, results, pause, missions, purchases.
+#include "instruments.h"
+#include "recipes.h"
+
+namespace {
+
+struct Note {
+    const char* name;
+    float at, seconds;
+};
+
+Sound play(float length, const std::vector<Note>& notes, Sound (*instrument)(float, float)) {
+    Sound sound(static_cast<size_t>(length * rate));
+    for (const Note& note : notes)
+        add(sound, instrument(pitch(note.name), note.seconds), note.at, 0.5f);
+    return sound;
+}
+
+Sound coin() {
+    Sound sound = play(0.18f, {{"a5", 0, 0.08f}, {"e6", 0.05f, 0.13f}, {"e7", 0.05f, 0.08f}}, bell);
+    fadeOut(sound, 0.05f);
+    return sound;
+}
+
+Sound win() {
+    Sound sound = play(1.6f,
+                       {{"d4", 0, 0.13f},
+                        {"d5", 0, 0.13f},
+                        {"d4", 0.15f, 0.13f},
+                        {"d5", 0.15f, 0.13f},
+                        {"g4", 0.3f, 0.13f},
+                        {"d5", 0.3f, 0.13f},
+                        {"g5", 0.3f, 0.13f},
+                        {"a4", 0.45f, 0.13f},
+                        {"f#5", 0.45f, 0.13f},
+                        {"g3", 0.6f, 0.85f},
+                        {"d4", 0.6f, 0.85f},
+                        {"b4", 0.6f, 0.85f},
+                        {"d5", 0.6f, 0.85f},
+                        {"g5", 0.6f, 0.85f}},
+                       brass);
+    add(sound, kick(), 0, 0.7f);
+    for (const float at : {0.0f, 0.15f, 0.3f, 0.45f}) add(sound, snare(), at, 0.25f);
+    add(sound, kick(), 0.6f);
+    add(sound, crash(), 0.6f, 0.5f);
+    sound = inRoom(sound, 0.2f, 1.5f);
+    fadeOut(sound, 0.3f);
+    return sound;
+}
+
+Sound lose() {
+    Sound sound = play(1.6f,
+                       {{"e4", 0, 0.26f},
+                        {"g4", 0, 0.26f},
+                        {"d#4", 0.27f, 0.26f},
+                        {"f#4", 0.27f, 0.26f},
+                        {"d4", 0.54f, 0.26f},
+                        {"f4", 0.54f, 0.26f},
+                        {"c4", 0.81f, 0.75f},
+                        {"d#4", 0.81f, 0.75f},
+                        {"f#3", 0.81f, 0.75f}},
+                       brass);
+    add(sound, kick(), 0.81f);
+    Filter mute;
+    for (float& sample : sound) sample = mute.low(sample, 1500);
+    sound = inRoom(sound, 0.25f, 1.7f);
+    fadeOut(sound, 0.35f);
+    return sound;
+}
+
+Sound blip(float from, float to) {
+    Oscillator tone, octave;
+    Sound sound = render(0.12f, [&](float t) {
+        const float hz = glide(from, to, t, 0.08f);
+        return (tone.triangle(hz) + 0.3f * octave.sine(2 * hz)) * rise(t, 0.003f) * decay(t, 0.05f);
+    });
+    fadeOut(sound, 0.04f);
+    return sound;
+}
+
+Sound missionDone() {
+    Sound sound = play(0.6f, {{"g5", 0, 0.25f}, {"b5", 0.1f, 0.25f}, {"g6", 0.2f, 0.4f}}, bell);
+    add(sound, play(0.6f, {{"g4", 0, 0.1f}, {"b4", 0.1f, 0.1f}, {"d5", 0.2f, 0.2f}}, pluck), 0,
+        0.7f);
+    sound = inRoom(sound, 0.15f);
+    fadeOut(sound, 0.15f);
+    return sound;
+}
+
+// The drawer opens, then the bell.
+Sound buy() {
+    Noise noise(60);
+    Filter drawer;
+    Sound sound = render(0.5f, [&](float t) {
+        return 1.5f * drawer.band(noise(), 2100, 1.5f) *
+               (decay(t, 0.01f) + 0.8f * decay(t - 0.05f, 0.012f));
+    });
+    add(sound, bell(1976, 0.4f), 0.08f);
+    add(sound, bell(2637, 0.35f), 0.13f, 0.8f);
+    sound = inRoom(sound, 0.1f);
+    fadeOut(sound, 0.12f);
+    return sound;
+}
+
+}  // namespace
+
+Recipes signals() {
+    return {
+        {"coin", -16, coin},
+        {"win", -12, win},
+        {"lose", -13, lose},
+        {"count_end", -15, [] { return bell(1568, 0.35f); }},
+        {"ui_pause_in", -16, [] { return blip(520, 1040); }},
+        {"ui_pause_out", -16, [] { return blip(1040, 520); }},
+        {"mission_done", -14, missionDone},
+        {"buy", -14, buy},
+    };
+}
