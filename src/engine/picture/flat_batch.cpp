@@ -1,0 +1,228 @@
+#include "engine/picture/flat_batch.h"
+
+#include "engine/picture/pictures.h"
+#include "engine/picture/shaders.h"
+
+namespace {
+constexpr float kOutline = 0.17f;  // of the glyph sheet's distance values
+
+Colour dark(Colour c) { return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0.85f}; }
+
+// The part of `across` that is square to the way to the viewer, so that a band shows its face.
+Vec3 broadside(Vec3 along, Vec3 place, const View& view) {
+    const Vec3 side = normalized(cross(along, view.flat() ? view.forward() : place));
+    return side == Vec3{} ? view.right() : side;
+}
+}  // namespace
+
+uint32_t packed(Colour c) {
+    const auto byte = [](float v) {
+        return static_cast<uint32_t>(std::clamp(v, 0.f, 1.f) * 255 + 0.5f);
+    };
+    return byte(c.r) | byte(c.g) << 8 | byte(c.b) << 16 | byte(c.a) << 24;
+}
+
+FlatBatch::FlatBatch() : program_(kFlatVertex, kFlatFragment, kCommon) {
+    glGenVertexArrays(1, &layout_);
+    glBindVertexArray(layout_);
+    buffer_.bind();
+    constexpr size_t size = sizeof(Flat);
+    instanceAttribute(0, 3, GL_FLOAT, false, size, offsetof(Flat, place));
+    instanceAttribute(1, 3, GL_FLOAT, false, size, offsetof(Flat, across));
+    instanceAttribute(2, 3, GL_FLOAT, false, size, offsetof(Flat, upward));
+    instanceAttribute(3, 3, GL_FLOAT, false, size, offsetof(Flat, corner));
+    instanceAttribute(4, 4, GL_UNSIGNED_SHORT, true, size, offsetof(Flat, cut));
+    instanceAttribute(5, 4, GL_UNSIGNED_BYTE, true, size, offsetof(Flat, colour));
+    instanceAttribute(6, 4, GL_UNSIGNED_BYTE, true, size, offsetof(Flat, second));
+    glEnableVertexAttribArray(7);
+    glVertexAttribIPointer(7, 4, GL_UNSIGNED_BYTE, size,
+                           reinterpret_cast<const void*>(offsetof(Flat, look)));
+    glVertexAttribDivisor(7, 1);
+    glBindVertexArray(0);
+}
+
+void FlatBatch::startFrame() {
+    shaper_.startFrame();
+    sheet_.startFrame();
+}
+
+void FlatBatch::add(const Flat& flat, int depth, float distance) {
+    const auto layer = static_cast<uint64_t>(std::clamp(depth + 32768, 0, 65535));
+    const auto far = static_cast<uint64_t>(std::clamp(distance * 4, 0.f, 1e6f));
+    const auto index = static_cast<uint32_t>(flats_.size());
+    order_.push_back({layer << 48 | (0xffffff - far) << 24 | (index & 0xffffff), index});
+    flats_.push_back(flat);
+}
+
+void FlatBatch::collect(const PictureFrame& frame, const View& view) {
+    for (const ParticleInstance& p : frame.particles)
+        if (view.sees(p.layer)) addParticle(p, view);
+    for (const RibbonInstance& r : frame.ribbons)
+        if (view.sees(r.layer)) addRibbon(r, view);
+    for (const SpriteInstance& s : frame.sprites)
+        if (view.sees(s.layer)) addSprite(s, view);
+    for (const TextInstance& t : frame.texts)
+        if (view.sees(t.layer) && !t.text.empty()) addText(t, view);
+}
+
+void FlatBatch::addParticle(const ParticleInstance& p, const View& view) {
+    const Vec3 place = p.position - view.camera.position;
+    if (!view.sees(place, p.size + length(p.stretch))) return;
+    Flat flat;
+    flat.place = place;
+    const float half = p.size / 2;
+    if (p.stretch != Vec3{}) {
+        flat.upward = p.stretch;
+        flat.across = broadside(p.stretch, place, view) * half;
+    } else {
+        const float turn = p.turn * 3.14159265f / 180, c = std::cos(turn), s = std::sin(turn);
+        flat.across = (view.right() * c + view.up() * s) * half;
+        flat.upward = (view.up() * c - view.right() * s) * half;
+        if (p.look == ParticleLook::puff) {  // its light stays above, only its outline turns
+            flat.across = view.right() * half;
+            flat.upward = view.up() * half;
+            flat.random = static_cast<uint8_t>(static_cast<int>(p.turn * 255 / 360) & 255);
+        }
+    }
+    flat.colour = packed(p.colour);
+    flat.look = p.look == ParticleLook::puff    ? FlatLook::puff
+                : p.look == ParticleLook::spark ? FlatLook::spark
+                                                : FlatLook::ring;
+    flat.additive = p.additive;
+    add(flat, 0, view.depth(place));
+}
+
+void FlatBatch::addRibbon(const RibbonInstance& r, const View& view) {
+    const Vec3 from = r.from - view.camera.position, to = r.to - view.camera.position;
+    const Vec3 middle = (from + to) * 0.5f, along = (to - from) * 0.5f;
+    if (!view.sees(middle, length(along) + r.width)) return;
+    Flat flat;
+    flat.place = middle;
+    flat.upward = along + normalized(along) * (r.width / 2);
+    flat.across = broadside(along, middle, view) * (r.width / 2);
+    flat.corner = flat.softness = r.width / 2;
+    flat.colour = packed(r.colour);
+    flat.additive = r.additive;
+    add(flat, 0, view.depth(middle));
+}
+
+// Light around a shining shape, drawn out along its longest side.
+void FlatBatch::addGlow(const ShapeInstance& shape, Vec3 place, const View& view) {
+    const Vec3 s = shape.scale;
+    const float longest = std::max({s.x, s.y, s.z});
+    const float second = std::max({std::min(s.x, s.y), std::min(s.y, s.z), std::min(s.x, s.z)});
+    const Vec3 axis = longest == s.x   ? Vec3{1, 0, 0}
+                      : longest == s.y ? Vec3{0, 1, 0}
+                                       : Vec3{0, 0, 1};
+    const Vec3 along = shape.rotation * axis;
+    const float halo = second * 2.2f;
+    Flat flat;
+    flat.place = place;
+    flat.upward = along * (longest / 2 + halo);
+    flat.across = broadside(along, place, view) * (second / 2 + halo);
+    flat.corner = flat.softness = second / 2 + halo;
+    flat.colour = packed(
+        {shape.colour.r, shape.colour.g, shape.colour.b, shape.colour.a * shape.glow * 0.5f});
+    flat.additive = 1;
+    add(flat, 0, view.depth(place));
+}
+
+void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {
+    Vec3 place = s.position - view.camera.position;
+    const float reach = std::abs(s.size.x) + std::abs(s.size.y);
+    if (s.colour.a <= 0 || !view.sees(place, reach)) return;
+    const Vec3 x = s.facesCamera ? view.right() : s.rotation * Vec3{1, 0, 0};
+    const Vec3 y = s.facesCamera ? view.up() : s.rotation * Vec3{0, 1, 0};
+    const float distance = view.depth(place);
+    place += x * ((0.5f - s.pivot.x) * s.size.x) + y * ((0.5f - s.pivot.y) * s.size.y);
+    Flat flat;
+    if (!s.picture.empty()) {
+        for (const PicturePart& part : pictureNamed(s.picture)) {
+            const float turn = part.turn * 3.14159265f / 180, c = std::cos(turn),
+                        sine = std::sin(turn);
+            const float w = part.width / 2, h = part.height / 2;
+            const Vec3 sx = x * s.size.x, sy = y * s.size.y;
+            flat.place = place + sx * part.x + sy * part.y;
+            flat.across = (sx * c + sy * sine) * w;
+            flat.upward = (sy * c - sx * sine) * h;
+            flat.corner = part.corner * std::min(s.size.x * part.width, s.size.y * part.height) / 2;
+            flat.line = part.line * std::min(s.size.x, s.size.y);
+            flat.look = part.look;
+            const Colour tint{part.colour.r * s.colour.r, part.colour.g * s.colour.g,
+                              part.colour.b * s.colour.b, part.colour.a * s.colour.a};
+            flat.colour = packed(part.line > 0 ? Colour{tint.r, tint.g, tint.b, 0} : tint);
+            flat.second = packed(tint);
+            add(flat, s.depth, distance);
+        }
+        return;
+    }
+    flat.place = place;
+    flat.across = x * (s.size.x / 2);
+    flat.upward = y * (s.size.y / 2);
+    flat.corner = std::min(s.corner, std::min(std::abs(s.size.x), std::abs(s.size.y)) / 2);
+    flat.softness = s.softness;
+    flat.line = s.borderWidth;
+    flat.colour = packed(s.colour);
+    flat.second = packed({s.border.r, s.border.g, s.border.b, s.border.a * s.colour.a});
+    add(flat, s.depth, distance);
+}
+
+void FlatBatch::addText(const TextInstance& t, const View& view) {
+    const Vec3 place = t.position - view.camera.position;
+    const float reach = t.size * std::max(std::abs(t.scale.x), std::abs(t.scale.y));
+    if (t.colour.a <= 0 || !view.sees(place, reach * static_cast<float>(t.text.size()))) return;
+    const ShapedText& shaped = shaper_.shape(t.text);
+    const Vec3 x =
+        (t.facesCamera ? view.right() : t.rotation * Vec3{1, 0, 0}) * (t.size * t.scale.x);
+    const Vec3 y = (t.facesCamera ? view.up() : t.rotation * Vec3{0, 1, 0}) * (t.size * t.scale.y);
+    const float distance = view.depth(place);
+    float baseline =
+        (static_cast<float>(shaped.lines.size()) - 1) * TextShaper::kLineHeight / 2 - 0.36f;
+    Flat flat;
+    flat.colour = packed(t.colour);
+    flat.second = packed(dark(t.colour));
+    flat.line = kOutline;
+    for (const ShapedText::Line& line : shaped.lines) {
+        const float start = t.align == TextAlign::left     ? 0
+                            : t.align == TextAlign::centre ? -line.width / 2
+                                                           : -line.width;
+        for (const PlacedGlyph& glyph : line.glyphs) {
+            float left = start + glyph.pen.x, bottom = baseline + glyph.pen.y, w = 0.84f, h = 0.84f;
+            if (glyph.font == PlacedGlyph::kCoin) {
+                flat.look = FlatLook::coin;
+                left += 0.02f;
+                bottom -= 0.06f;
+            } else {
+                const GlyphSheet::Slot& slot =
+                    sheet_.find(shaper_.fonts(), glyph.font, glyph.glyph);
+                if (slot.width == 0) continue;
+                flat.look = FlatLook::glyph;
+                std::copy(std::begin(slot.cut), std::end(slot.cut), flat.cut);
+                w = slot.width, h = slot.height;
+                left += slot.left;
+                bottom += slot.top - h;
+            }
+            flat.place = place + x * (left + w / 2) + y * (bottom + h / 2);
+            flat.across = x * (w / 2);
+            flat.upward = y * (h / 2);
+            add(flat, t.depth, distance);
+        }
+        baseline -= TextShaper::kLineHeight;
+    }
+}
+
+int FlatBatch::draw() {
+    if (flats_.empty()) return 0;
+    std::sort(order_.begin(), order_.end(),
+              [](const Ordered& a, const Ordered& b) { return a.key < b.key; });
+    sorted_.clear();
+    for (const Ordered& entry : order_) sorted_.push_back(flats_[entry.index]);
+    buffer_.fill(sorted_.data(), sorted_.size() * sizeof(Flat));
+    glBindVertexArray(layout_);
+    program_.use();
+    sheet_.bind();
+    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, static_cast<GLsizei>(sorted_.size()));
+    flats_.clear();
+    order_.clear();
+    return 1;
+}

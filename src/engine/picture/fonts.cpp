@@ -1,0 +1,133 @@
+#include "engine/picture/fonts.h"
+
+#include <hb-ft.h>
+
+#include <cstdio>
+#include <initializer_list>
+
+#include FT_FREETYPE_H
+#include FT_MODULE_H
+
+namespace {
+const std::string kFolder = "/usr/share/fonts/";
+
+// One use of fonts: the files that serve it, best first, and the package of the best.
+struct Choice {
+    const char* what;
+    const char* package;
+    std::initializer_list<const char*> files;
+    int member = 0;  // of a font collection
+};
+const Choice kChoices[] = {
+    {"letters",
+     "fonts-lato",
+     {"truetype/lato/Lato-Black.ttf", "truetype/noto/NotoSans-Bold.ttf",
+      "truetype/dejavu/DejaVuSans-Bold.ttf"}},
+    {"further letters",
+     "fonts-noto-core",
+     {"truetype/noto/NotoSans-Bold.ttf", "truetype/dejavu/DejaVuSans-Bold.ttf"}},
+    {"Arabic",
+     "fonts-noto-core",
+     {"truetype/noto/NotoSansArabic-Bold.ttf", "truetype/noto/NotoKufiArabic-Bold.ttf",
+      "truetype/dejavu/DejaVuSans-Bold.ttf"}},
+    {"Chinese",
+     "fonts-noto-cjk",
+     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
+     2},
+    {"traditional Chinese",
+     "fonts-noto-cjk",
+     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
+     3},
+    {"Japanese",
+     "fonts-noto-cjk",
+     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
+     0},
+    {"Korean",
+     "fonts-noto-cjk",
+     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
+     1},
+};
+enum { kLetters, kFurtherLetters, kArabic, kHan };
+
+bool isArabic(char32_t c) {
+    return (c >= 0x600 && c < 0x780) || (c >= 0x8a0 && c < 0x900) || (c >= 0xfb50 && c < 0xff00);
+}
+bool isEastAsian(char32_t c) {
+    return (c >= 0x1100 && c < 0x1200) || (c >= 0x2e80 && c < 0xd7b0) ||
+           (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xfff0) || c >= 0x20000;
+}
+}  // namespace
+
+struct Fonts::Library {
+    FT_Library handle = nullptr;
+    Library() { FT_Init_FreeType(&handle); }
+    ~Library() { FT_Done_FreeType(handle); }
+};
+
+struct Fonts::Face {
+    FT_Face face = nullptr;
+    hb_font_t* shaper = nullptr;
+
+    Face(FT_Library library, const Choice& choice) {
+        for (const char* file : choice.files) {
+            const bool collection = std::string(file).ends_with(".ttc");
+            if (FT_New_Face(library, (kFolder + file).c_str(), collection ? choice.member : 0,
+                            &face) == 0)
+                break;
+            face = nullptr;
+            if (file == *choice.files.begin())
+                std::fprintf(stderr, "Font for %s not found: install the package %s\n", choice.what,
+                             choice.package);
+        }
+        if (!face) return;
+        FT_Set_Pixel_Sizes(face, 0, kEm);
+        shaper = hb_ft_font_create_referenced(face);
+        hb_ft_font_set_load_flags(shaper, FT_LOAD_NO_HINTING);
+    }
+    ~Face() {
+        hb_font_destroy(shaper);
+        if (face) FT_Done_Face(face);
+    }
+    bool has(char32_t c) const { return face && FT_Get_Char_Index(face, c) != 0; }
+};
+
+Fonts::Fonts() : library_(std::make_unique<Library>()), faces_(std::size(kChoices)) {}
+Fonts::~Fonts() = default;
+
+Fonts::Face& Fonts::opened(int font) {
+    auto& face = faces_[static_cast<size_t>(font)];
+    if (!face) face = std::make_unique<Face>(library_->handle, kChoices[font]);
+    return *face;
+}
+
+int Fonts::fontFor(char32_t c, HanStyle style) {
+    const int han = kHan + static_cast<int>(style);
+    if (isArabic(c) && opened(kArabic).has(c)) return kArabic;
+    if (isEastAsian(c) && opened(han).has(c)) return han;
+    for (const int font : {int(kLetters), int(kFurtherLetters), int(kArabic), han})
+        if (opened(font).has(c)) return font;
+    return kLetters;
+}
+
+hb_font_t* Fonts::shaperOf(int font) { return opened(font).shaper; }
+
+GlyphPicture Fonts::draw(int font, uint32_t glyph) {
+    GlyphPicture picture;
+    const FT_Face face = opened(font).face;
+    if (!face || FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING) != 0) return picture;
+    const FT_GlyphSlot slot = face->glyph;
+    // By way of a plain picture: overlapping outlines would leave seams otherwise.
+    if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0 || slot->bitmap.width == 0 ||
+        FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0)
+        return picture;
+    const FT_Bitmap& bitmap = slot->bitmap;
+    picture.width = static_cast<int>(bitmap.width);
+    picture.height = static_cast<int>(bitmap.rows);
+    picture.left = slot->bitmap_left;
+    picture.top = slot->bitmap_top;
+    for (int y = 0; y < picture.height; ++y) {
+        const uint8_t* row = bitmap.buffer + y * bitmap.pitch;
+        picture.distance.insert(picture.distance.end(), row, row + picture.width);
+    }
+    return picture;
+}

@@ -1,0 +1,142 @@
+#include "engine/picture/renderer.h"
+
+#include "engine/picture/flat_batch.h"
+#include "engine/picture/shaders.h"
+#include "engine/picture/shape_batch.h"
+#include "engine/picture/terrain.h"
+
+namespace {
+constexpr int kShadowPoints = 2048;
+constexpr GLuint kViewBlock = 0;
+}  // namespace
+
+struct Renderer::Parts {
+    ShapeBatch shapes;
+    Terrain terrain;
+    FlatBatch flats;
+    GlProgram sky{kSkyVertex, kSkyFragment, kCommon};
+    GLint skyRight = sky.at("right"), skyUp = sky.at("up"), skyColour = sky.at("colour");
+    GLuint nothing = 0, viewBlock = 0, shadowTexture = 0, shadowTarget = 0;
+
+    Parts() {
+        glGenVertexArrays(1, &nothing);
+        glGenBuffers(1, &viewBlock);
+        glGenTextures(1, &shadowTexture);
+        glActiveTexture(GL_TEXTURE1);
+        glBindTexture(GL_TEXTURE_2D, shadowTexture);
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT24, kShadowPoints, kShadowPoints);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
+        glActiveTexture(GL_TEXTURE0);
+        glGenFramebuffers(1, &shadowTarget);
+        glBindFramebuffer(GL_FRAMEBUFFER, shadowTarget);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, shadowTexture,
+                               0);
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    }
+    ~Parts() {
+        glDeleteVertexArrays(1, &nothing);
+        glDeleteBuffers(1, &viewBlock);
+        glDeleteTextures(1, &shadowTexture);
+        glDeleteFramebuffers(1, &shadowTarget);
+    }
+
+    int drawShadows() {
+        glBindFramebuffer(GL_FRAMEBUFFER, shadowTarget);
+        glViewport(0, 0, kShadowPoints, kShadowPoints);
+        glDepthMask(GL_TRUE);
+        glClear(GL_DEPTH_BUFFER_BIT);
+        glEnable(GL_POLYGON_OFFSET_FILL);
+        glPolygonOffset(1.5f, 2);
+        const int calls = shapes.drawShadows();
+        glDisable(GL_POLYGON_OFFSET_FILL);
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        return calls;
+    }
+
+    void drawSky(const View& view, float aspect) {
+        const float tall = std::tan(view.camera.fieldOfView * 3.14159265f / 360);
+        const Vec3 right = view.right() * (tall * aspect), up = view.up() * tall;
+        const Colour c = view.camera.background;
+        sky.use();
+        glUniform3f(skyRight, right.x, right.y, right.z);
+        glUniform3f(skyUp, up.x, up.y, up.z);
+        glUniform4f(skyColour, c.r, c.g, c.b, 1);
+        glBindVertexArray(nothing);
+        glDrawArrays(GL_TRIANGLES, 0, 3);
+    }
+};
+
+Renderer::Renderer() : parts_(std::make_unique<Parts>()) {}
+Renderer::~Renderer() = default;
+
+Vec2 Renderer::measure(std::string_view text, float size) {
+    const ShapedText& shaped = parts_->flats.shaper().shape(text);
+    return {shaped.width * size,
+            static_cast<float>(shaped.lines.size()) * TextShaper::kLineHeight * size};
+}
+
+void Renderer::draw(const PictureFrame& frame, int width, int height) {
+    drawCalls_ = 0;
+    parts_->flats.startFrame();
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glDepthMask(GL_TRUE);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
+    glEnable(GL_CULL_FACE);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    std::vector<const CameraView*> cameras;
+    for (const CameraView& camera : frame.cameras) cameras.push_back(&camera);
+    std::stable_sort(cameras.begin(), cameras.end(),
+                     [](const auto* a, const auto* b) { return a->order < b->order; });
+    for (const CameraView* camera : cameras) drawCamera(frame, *camera, width, height);
+}
+
+void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, int width,
+                          int height) {
+    const auto edge = [](float share, int size) {
+        return static_cast<int>(
+            std::lround(std::clamp(share, 0.f, 1.f) * static_cast<float>(size)));
+    };
+    const Rect& v = camera.viewport;
+    const int left = edge(v.x, width), bottom = edge(v.y, height);
+    const int wide = edge(v.x + v.width, width) - left,
+              tall = edge(v.y + v.height, height) - bottom;
+    if (wide <= 0 || tall <= 0) return;
+    const float aspect = static_cast<float>(wide) / static_cast<float>(tall);
+    const View view(camera, frame.daylight, frame.seconds, aspect, kShadowPoints);
+    glBindBuffer(GL_UNIFORM_BUFFER, parts_->viewBlock);
+    glBufferData(GL_UNIFORM_BUFFER, sizeof view.numbers, &view.numbers, GL_STREAM_DRAW);
+    glBindBufferBase(GL_UNIFORM_BUFFER, kViewBlock, parts_->viewBlock);
+
+    parts_->shapes.collect(frame, view, parts_->flats);
+    parts_->flats.collect(frame, view);
+    if (camera.shadows) drawCalls_ += parts_->drawShadows();
+
+    glViewport(left, bottom, wide, tall);
+    glScissor(left, bottom, wide, tall);
+    glEnable(GL_SCISSOR_TEST);
+    glDepthMask(GL_TRUE);
+    const Colour& b = camera.background;
+    glClearColor(b.r, b.g, b.b, 1);
+    glClear(GL_DEPTH_BUFFER_BIT | (camera.clears ? GL_COLOR_BUFFER_BIT : 0));
+    drawCalls_ += parts_->shapes.drawSolid();
+    drawCalls_ += parts_->terrain.draw(frame, view);
+    glDepthMask(GL_FALSE);
+    if (camera.clears && camera.sky && !view.flat()) {
+        parts_->drawSky(view, aspect);
+        ++drawCalls_;
+    }
+    glEnable(GL_BLEND);
+    drawCalls_ += parts_->shapes.drawClear();
+    glDisable(GL_CULL_FACE);
+    drawCalls_ += parts_->flats.draw();
+    glEnable(GL_CULL_FACE);
+    glDisable(GL_BLEND);
+    glDisable(GL_SCISSOR_TEST);
+}

@@ -1,0 +1,214 @@
+#include "engine/picture/shaders.h"
+
+const char* const kCommon = R"(
+layout(std140) uniform View {
+    mat4 toClip, toShadow;
+    vec4 towardSun, sunColour, skyColour, groundColour, hazeColour, hazeRange, forward;
+};
+// Light is added up in linear colours and shown in the screen's own.
+vec3 linear(vec3 c) { return c * c; }
+vec3 shown(vec3 c) { return sqrt(clamp(c, 0.0, 1.0)); }
+
+#ifdef FRAGMENT_LIGHT
+uniform sampler2DShadow shadows;
+
+float sunlight(vec3 p, vec3 normal) {
+    if (towardSun.w == 0.0) return 1.0;
+    vec3 q = (toShadow * vec4(p + normal * forward.w * 2.0, 1)).xyz * 0.5 + 0.5;
+    if (any(greaterThan(abs(q - 0.5), vec3(0.498)))) return 1.0;
+    q.z -= 0.0004;
+    vec2 s = 1.2 / vec2(textureSize(shadows, 0));
+    float sum = texture(shadows, q) * 2.0;
+    sum += texture(shadows, q + vec3(s.x, s.y * 0.4, 0)) + texture(shadows, q - vec3(s.x, s.y * 0.4, 0));
+    sum += texture(shadows, q + vec3(-s.x * 0.4, s.y, 0)) + texture(shadows, q - vec3(-s.x * 0.4, s.y, 0));
+    return sum / 6.0;
+}
+
+// The side of the facet that looks at the viewer.
+vec3 facet(vec3 p) {
+    vec3 normal = normalize(cross(dFdx(p), dFdy(p)));
+    vec3 away = hazeRange.w > 0.5 ? forward.xyz : p;
+    return dot(normal, away) > 0.0 ? -normal : normal;
+}
+
+vec3 toViewer(vec3 p) { return hazeRange.w > 0.5 ? -forward.xyz : -normalize(p); }
+
+vec3 lit(vec3 base, vec3 p, vec3 normal, float openness) {
+    float direct = max(dot(normal, towardSun.xyz), 0.0);
+    if (direct > 0.0) direct *= sunlight(p, normal);
+    vec3 around = mix(groundColour.rgb, skyColour.rgb, normal.y * 0.5 + 0.5);
+    return base * (sunColour.rgb * direct * 1.25 + around * 0.6 * openness);
+}
+
+vec3 hazed(vec3 colour, vec3 p) {
+    float t = clamp((length(p) - hazeRange.x) * hazeRange.y, 0.0, 1.0);
+    return mix(colour, linear(hazeColour.rgb), t * (2.0 - t));
+}
+#endif
+)";
+
+const char* const kShapeVertex = R"(
+layout(location = 0) in vec3 corner;
+layout(location = 1) in vec3 inset;
+layout(location = 2) in vec3 place;
+layout(location = 3) in vec4 turn;
+layout(location = 4) in vec3 size;
+layout(location = 5) in vec4 colour;
+layout(location = 6) in vec4 look;  // glow, taper, flash
+out vec3 seen;
+out vec4 tint;
+out vec3 state;  // glow, flash, openness to the sky
+
+void main() {
+    float bevel = min(min(size.x, min(size.y, size.z)) * 0.12, 2.5);
+    vec3 p = corner * size - sign(corner) * inset * bevel;
+    p.xz *= 1.0 - look.y * (corner.y + 0.5);
+    p += 2.0 * cross(turn.xyz, cross(turn.xyz, p) + turn.w * p);
+    seen = p + place;
+    tint = vec4(linear(colour.rgb), colour.a);
+    state = vec3(look.x, look.z, 0.8 + 0.2 * (corner.y + 0.5));
+#ifdef SHADOW
+    gl_Position = toShadow * vec4(seen, 1);
+#else
+    gl_Position = toClip * vec4(seen, 1);
+#endif
+}
+)";
+
+const char* const kShapeFragment = R"(
+in vec3 seen;
+in vec4 tint;
+in vec3 state;
+out vec4 pixel;
+
+void main() {
+    vec3 normal = facet(seen);
+    vec3 colour = lit(tint.rgb, seen, normal, state.z);
+    float facing = max(dot(normal, toViewer(seen)), 0.0);
+    float edge = 1.0 - facing;
+    if (hazeRange.w < 0.5) colour += skyColour.rgb * (tint.rgb * 0.6 + 0.06) * edge * edge * edge * 0.6;
+    colour = mix(colour, mix(tint.rgb, vec3(1), 0.55 * facing * facing), state.x);
+    colour = hazed(colour, seen);
+    colour = mix(colour, vec3(1), state.y * 0.85);
+    pixel = vec4(shown(colour) * tint.a, tint.a);
+}
+)";
+
+const char* const kShadowFragment = "void main() {}\n";
+
+// A net of facets that stands still in the world while the camera moves over it. One instance is
+// one row; the outermost points reach to the border of the area.
+const char* const kTerrainVertex = R"(
+uniform ivec2 firstCell;
+uniform vec2 firstPlace;
+uniform ivec2 cells;
+uniform float cellSize;
+uniform vec4 area;  // lowest x and z, highest x and z
+uniform float level;
+uniform float shore;
+out vec3 seen;
+flat out vec3 variety;  // two random numbers of the facet and its wetness
+out float crest;
+
+float random(ivec2 cell, uint salt) {
+    uvec2 q = uvec2(cell) * uvec2(1597334677u, 3812015801u) ^ uvec2(salt * 2246822519u);
+    uint n = (q.x ^ q.y) * 1597334677u;
+    return float((n ^ (n >> 15)) & 0xffffu) / 65535.0;
+}
+
+float smoothRandom(vec2 at, uint salt) {
+    ivec2 cell = ivec2(floor(at));
+    vec2 t = fract(at);
+    t = t * t * (3.0 - 2.0 * t);
+    return mix(mix(random(cell, salt), random(cell + ivec2(1, 0), salt), t.x),
+               mix(random(cell + ivec2(0, 1), salt), random(cell + ivec2(1, 1), salt), t.x), t.y);
+}
+
+void main() {
+    ivec2 step = ivec2(gl_VertexID >> 1, gl_InstanceID + (gl_VertexID & 1));
+    ivec2 cell = firstCell + step;
+    vec2 jitter = vec2(random(cell, 1u), random(cell, 2u)) * 0.7 - 0.35;
+    vec2 at = firstPlace + (vec2(step) + jitter) * cellSize;
+    vec2 outer = vec2(equal(step, cells)) - vec2(equal(step, ivec2(0)));
+    at = clamp(at + outer * 1e6, area.xy, area.zw);
+    vec2 world = (vec2(cell) + jitter) * cellSize;
+
+    float height = 0.0;
+    crest = 0.0;
+    float wet = 0.0;
+#ifdef WATER
+    float t = hazeRange.z;
+    height = sin(world.x * 0.031 + t * 0.9) + sin(world.y * 0.043 - t * 1.1 + world.x * 0.017) +
+             sin((world.x - world.y) * 0.067 + t * 1.7) * 0.6 + random(cell, 3u) * 0.8;
+    crest = height / 3.0;
+    height *= 2.2;
+#else
+    height = smoothRandom(vec2(cell) * 0.23, 5u) * -7.0 - random(cell, 4u) * 5.0;
+    if (shore > 0.0) {
+        vec2 inside = min(at - area.xy, area.zw - at);
+        float border = min(inside.x, inside.y) / shore - smoothRandom(vec2(cell) * 0.37, 6u) * 0.9;
+        wet = 1.0 - smoothstep(0.0, 0.6, border);
+        height -= wet * shore * 0.35;
+    }
+#endif
+    variety = vec3(random(ivec2(cell.x * 2 + (gl_VertexID & 1), cell.y), 7u),
+                   smoothRandom(vec2(cell) * 0.11, 8u), wet);
+    seen = vec3(at.x, level + height, at.y);
+    gl_Position = toClip * vec4(seen, 1);
+}
+)";
+
+const char* const kTerrainFragment = R"(
+uniform vec4 colour;
+in vec3 seen;
+flat in vec3 variety;
+in float crest;
+out vec4 pixel;
+
+void main() {
+    vec3 normal = facet(seen);
+    vec3 base = linear(colour.rgb);
+#ifdef WATER
+    vec3 viewer = toViewer(seen);
+    base *= 0.8 + 0.35 * variety.y + 0.12 * variety.x;
+    base = mix(base, base * 1.5 + vec3(0.0, 0.05, 0.05), clamp(crest * 0.5 + 0.4, 0.0, 1.0));
+    vec3 c = lit(base, seen, normalize(normal + vec3(0, 1.5, 0)), 1.0);
+    float mirror = pow(1.0 - max(dot(normal, viewer), 0.0), 4.0);
+    c = mix(c, linear(skyColour.rgb) * 1.1, mirror * 0.7 + 0.05);
+    vec3 half_ = normalize(viewer + towardSun.xyz);
+    float glint = pow(max(dot(normal, half_), 0.0), 90.0);
+    c += sunColour.rgb * glint * 0.55 * sunlight(seen, vec3(0, 1, 0));
+#else
+    vec3 dry = base * vec3(1.35, 1.12, 0.75);
+    base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));
+    base = mix(base, vec3(0.78, 0.62, 0.36), smoothstep(0.1, 0.35, variety.z));
+    base *= 0.9 + 0.2 * variety.x;
+    vec3 c = lit(base, seen, normal, 1.0);
+#endif
+    pixel = vec4(shown(hazed(c, seen)), 1);
+}
+)";
+
+const char* const kSkyVertex = R"(
+uniform vec3 right, up;  // to the border of the picture, at distance 1
+out vec3 ray;
+void main() {
+    vec2 at = vec2(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1);
+    ray = forward.xyz + right * at.x + up * at.y;
+    gl_Position = vec4(at, 0.99999, 1);
+}
+)";
+
+const char* const kSkyFragment = R"(
+uniform vec4 colour;
+in vec3 ray;
+out vec4 pixel;
+void main() {
+    vec3 direction = normalize(ray);
+    float height = clamp(direction.y * 2.2, 0.0, 1.0);
+    vec3 c = mix(linear(hazeColour.rgb), linear(colour.rgb), height * (2.0 - height));
+    float sun = max(dot(direction, towardSun.xyz), 0.0);
+    c += sunColour.rgb * (pow(sun, 900.0) + 0.12 * pow(sun, 12.0));
+    pixel = vec4(shown(c), 1);
+}
+)";

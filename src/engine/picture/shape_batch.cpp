@@ -1,0 +1,83 @@
+#include "engine/picture/shape_batch.h"
+
+#include "engine/picture/flat_batch.h"
+#include "engine/picture/shaders.h"
+
+namespace {
+constexpr uint8_t kFlashLayer = 8;  // shapes on it have just been hit
+
+int16_t fraction(float v) { return static_cast<int16_t>(std::clamp(v, -1.f, 1.f) * 32767); }
+uint8_t share(float v) { return static_cast<uint8_t>(std::clamp(v, 0.f, 1.f) * 255); }
+}  // namespace
+
+ShapeBatch::ShapeBatch()
+    : program_(kShapeVertex, kShapeFragment, "#define FRAGMENT_LIGHT\n" + std::string(kCommon)),
+      shadowProgram_(kShapeVertex, kShadowFragment, "#define SHADOW\n" + std::string(kCommon)) {
+    glGenVertexArrays(1, &layout_);
+    glBindVertexArray(layout_);
+    meshes_.bind();
+    glBindVertexArray(0);
+}
+
+void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch& flats) {
+    for (auto* groups : {&solid_, &clear_})
+        for (Group& group : *groups) group.instances.clear();
+    for (const ShapeInstance& shape : frame.shapes) {
+        if (!view.sees(shape.layer) || shape.colour.a <= 0 || shape.kind >= ShapeKind::ground)
+            continue;
+        const Vec3 place = shape.position - view.camera.position;
+        const float radius = length(shape.scale) / 2;
+        const bool seen = view.sees(place, radius);
+        if (!seen && !view.mayShadow(place, radius)) continue;
+        const bool clear = shape.colour.a < 0.995f;
+        const Quat q = shape.rotation;
+        (clear ? clear_ : solid_)[static_cast<size_t>(shape.kind)].instances.push_back(
+            {place,
+             {fraction(q.x), fraction(q.y), fraction(q.z), fraction(q.w)},
+             {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
+             packed(shape.colour),
+             {share(shape.glow), share(shape.taper),
+              static_cast<uint8_t>(shape.layer == kFlashLayer ? 255 : 0), 0}});
+        if (seen && shape.glow > 0 && !view.flat()) flats.addGlow(shape, place, view);
+    }
+    all_.clear();
+    for (auto* groups : {&solid_, &clear_})
+        for (Group& group : *groups) {
+            group.first = all_.size();
+            all_.insert(all_.end(), group.instances.begin(), group.instances.end());
+        }
+    if (!all_.empty()) buffer_.fill(all_.data(), all_.size() * sizeof(Instance));
+}
+
+int ShapeBatch::draw(const std::array<Group, kKinds>& groups) const {
+    int calls = 0;
+    glBindVertexArray(layout_);
+    buffer_.bind();
+    for (size_t kind = 0; kind < kKinds; ++kind) {
+        const Group& group = groups[kind];
+        if (group.instances.empty()) continue;
+        constexpr size_t size = sizeof(Instance);
+        const size_t start = group.first * size;
+        instanceAttribute(2, 3, GL_FLOAT, false, size, start + offsetof(Instance, place));
+        instanceAttribute(3, 4, GL_SHORT, true, size, start + offsetof(Instance, turn));
+        instanceAttribute(4, 3, GL_FLOAT, false, size, start + offsetof(Instance, size));
+        instanceAttribute(5, 4, GL_UNSIGNED_BYTE, true, size, start + offsetof(Instance, colour));
+        instanceAttribute(6, 4, GL_UNSIGNED_BYTE, true, size, start + offsetof(Instance, look));
+        meshes_.draw(static_cast<ShapeKind>(kind), static_cast<int>(group.instances.size()));
+        ++calls;
+    }
+    return calls;
+}
+
+int ShapeBatch::drawShadows() {
+    shadowProgram_.use();
+    return draw(solid_);
+}
+int ShapeBatch::drawSolid() {
+    program_.use();
+    return draw(solid_);
+}
+int ShapeBatch::drawClear() {
+    program_.use();
+    return draw(clear_);
+}

@@ -1,0 +1,56 @@
+#include "engine/picture/terrain.h"
+
+#include "engine/picture/shaders.h"
+
+namespace {
+constexpr float kCell = 34;
+constexpr int kColumns = 72, kRows = 84;
+}  // namespace
+
+Terrain::Surface::Surface(const char* define)
+    : program(kTerrainVertex, kTerrainFragment,
+              std::string(define) + "#define FRAGMENT_LIGHT\n" + kCommon),
+      firstCell(program.at("firstCell")),
+      firstPlace(program.at("firstPlace")),
+      cells(program.at("cells")),
+      cellSize(program.at("cellSize")),
+      area(program.at("area")),
+      level(program.at("level")),
+      shore(program.at("shore")),
+      colour(program.at("colour")) {}
+
+Terrain::Terrain() : ground_(""), water_("#define WATER\n") { glGenVertexArrays(1, &empty_); }
+
+int Terrain::draw(const PictureFrame& frame, const View& view) const {
+    int calls = 0;
+    for (const ShapeInstance& shape : frame.shapes) {
+        if (shape.kind < ShapeKind::ground || !view.sees(shape.layer)) continue;
+        if (!view.sees(shape.position - view.camera.position, length(shape.scale) / 2)) continue;
+        if (calls++ == 0) glBindVertexArray(empty_);
+        draw(shape.kind == ShapeKind::water ? water_ : ground_, shape, view);
+    }
+    return calls;
+}
+
+void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const View& view) const {
+    const Vec3 eye = view.camera.position, look = view.forward();
+    const Vec3 centre = shape.position - eye;
+    // The net lies around the point that the camera looks at, or ahead of it when it looks far.
+    const float reach = std::min(look.y < -0.05f ? centre.y / look.y : 1e6f, 1000.f);
+    const double x = double(eye.x) + double(look.x * reach),
+                 z = double(eye.z) + double(look.z * reach);
+    const int column = static_cast<int>(std::floor(x / kCell)) - kColumns / 2;
+    const int row = static_cast<int>(std::floor(z / kCell)) - kRows / 2;
+    surface.program.use();
+    glUniform2i(surface.firstCell, column, row);
+    glUniform2f(surface.firstPlace, static_cast<float>(column * double(kCell) - double(eye.x)),
+                static_cast<float>(row * double(kCell) - double(eye.z)));
+    glUniform2i(surface.cells, kColumns, kRows);
+    glUniform1f(surface.cellSize, kCell);
+    const float wide = std::abs(shape.scale.x) / 2, deep = std::abs(shape.scale.z) / 2;
+    glUniform4f(surface.area, centre.x - wide, centre.z - deep, centre.x + wide, centre.z + deep);
+    glUniform1f(surface.level, centre.y);
+    glUniform1f(surface.shore, shape.taper * 100);
+    glUniform4f(surface.colour, shape.colour.r, shape.colour.g, shape.colour.b, 1);
+    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 2 * (kColumns + 1), kRows);
+}

@@ -1,0 +1,25 @@
+#pragma once
+// Ground and water: nets of facets around the place where the camera looks.
+#include "engine/picture/gl.h"
+#include "engine/picture/view.h"
+
+class Terrain {
+public:
+    Terrain();
+    ~Terrain() { glDeleteVertexArrays(1, &empty_); }
+    Terrain(const Terrain&) = delete;
+    Terrain& operator=(const Terrain&) = delete;
+
+    int draw(const PictureFrame& frame, const View& view) const;  // number of draw calls
+
+private:
+    struct Surface {
+        Surface(const char* define);
+        GlProgram program;
+        GLint firstCell, firstPlace, cells, cellSize, area, level, shore, colour;
+    };
+    void draw(const Surface& surface, const ShapeInstance& shape, const View& view) const;
+
+    Surface ground_, water_;
+    GLuint empty_ = 0;
+};

@@ -1,0 +1,154 @@
+#include "engine/picture/text_shaper.h"
+
+#include <fribidi.h>
+#include <hb.h>
+
+namespace {
+constexpr size_t kMostKept = 2000;
+constexpr float kEm = Fonts::kEm;
+
+// Bad bytes become the replacement character.
+std::u32string decoded(std::string_view text) {
+    std::u32string all;
+    for (size_t i = 0; i < text.size();) {
+        const auto lead = static_cast<unsigned char>(text[i++]);
+        const int more = lead < 0x80       ? 0
+                         : lead >> 5 == 6  ? 1
+                         : lead >> 4 == 14 ? 2
+                         : lead >> 3 == 30 ? 3
+                                           : -1;
+        char32_t c = more <= 0 ? lead : lead & (0x3f >> more);
+        int left = more;
+        for (; left > 0 && i < text.size() && (text[i] & 0xc0) == 0x80; --left)
+            c = c << 6 | (text[i++] & 0x3f);
+        all += left == 0 && c < 0x110000 ? c : U'\ufffd';
+    }
+    return all;
+}
+
+HanStyle styleOf(const std::u32string& text) {
+    for (const char32_t c : text) {
+        if (c >= 0x3040 && c < 0x3100) return HanStyle::japanese;
+        if ((c >= 0xac00 && c < 0xd7b0) || (c >= 0x1100 && c < 0x1200)) return HanStyle::korean;
+    }
+    return HanStyle::chinese;
+}
+
+// A stretch of a line with one font, one direction and one script.
+struct Run {
+    size_t first, count;
+    int font;
+    FriBidiLevel level;
+    hb_script_t script;
+};
+
+// Right-to-left stretches are turned around, from the innermost outwards.
+void toVisualOrder(std::vector<Run>& runs) {
+    int highest = 0;
+    for (const Run& run : runs) highest = std::max<int>(highest, run.level);
+    for (int level = highest; level > 0; --level)
+        for (size_t i = 0; i < runs.size(); ++i) {
+            size_t end = i;
+            while (end < runs.size() && runs[end].level >= level) ++end;
+            std::reverse(runs.begin() + static_cast<long>(i),
+                         runs.begin() + static_cast<long>(end));
+            i = std::max(i, end);
+        }
+}
+
+std::vector<FriBidiLevel> levelsOf(const std::u32string& line) {
+    const auto count = static_cast<FriBidiStrIndex>(line.size());
+    const std::vector<FriBidiChar> characters(line.begin(), line.end());
+    std::vector<FriBidiCharType> types(line.size());
+    std::vector<FriBidiBracketType> brackets(line.size());
+    std::vector<FriBidiLevel> levels(line.size());
+    fribidi_get_bidi_types(characters.data(), count, types.data());
+    fribidi_get_bracket_types(characters.data(), count, types.data(), brackets.data());
+    FriBidiParType base = FRIBIDI_PAR_ON;
+    if (!fribidi_get_par_embedding_levels_ex(types.data(), brackets.data(), count, &base,
+                                             levels.data()))
+        levels.assign(line.size(), 0);
+    return levels;
+}
+}  // namespace
+
+ShapedText::Line TextShaper::shapeLine(const std::u32string& line, HanStyle style) {
+    ShapedText::Line shaped;
+    if (line.empty()) return shaped;
+    const std::vector<FriBidiLevel> levels = levelsOf(line);
+    std::vector<Run> runs;
+    for (size_t i = 0; i < line.size(); ++i) {
+        int font = line[i] == U'@' ? PlacedGlyph::kCoin : fonts_.fontFor(line[i], style);
+        hb_script_t script = hb_unicode_script(hb_unicode_funcs_get_default(), line[i]);
+        const bool neutral = script == HB_SCRIPT_COMMON || script == HB_SCRIPT_INHERITED;
+        if (!runs.empty() && neutral && font != PlacedGlyph::kCoin) script = runs.back().script;
+        if (!runs.empty() && line[i] == U' ' && runs.back().font != PlacedGlyph::kCoin)
+            font = runs.back().font;  // spaces do not cut a text into pieces
+        if (runs.empty() || runs.back().font != font || runs.back().level != levels[i] ||
+            runs.back().script != script)
+            runs.push_back({i, 0, font, levels[i], script});
+        ++runs.back().count;
+    }
+    toVisualOrder(runs);
+
+    hb_buffer_t* buffer = hb_buffer_create();
+    float pen = 0;
+    for (const Run& run : runs) {
+        if (run.font == PlacedGlyph::kCoin) {
+            for (size_t i = 0; i < run.count; ++i, pen += 0.92f)
+                shaped.glyphs.push_back({PlacedGlyph::kCoin, 0, {pen, 0}});
+            continue;
+        }
+        hb_font_t* font = fonts_.shaperOf(run.font);
+        if (!font) continue;
+        hb_buffer_reset(buffer);
+        hb_buffer_add_utf32(buffer, reinterpret_cast<const uint32_t*>(line.data()),
+                            static_cast<int>(line.size()), static_cast<unsigned>(run.first),
+                            static_cast<int>(run.count));
+        hb_buffer_set_direction(buffer, run.level & 1 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
+        hb_buffer_set_script(buffer, run.script);
+        hb_shape(font, buffer, nullptr, 0);
+        unsigned count = 0;
+        const hb_glyph_info_t* info = hb_buffer_get_glyph_infos(buffer, &count);
+        const hb_glyph_position_t* place = hb_buffer_get_glyph_positions(buffer, nullptr);
+        for (unsigned i = 0; i < count; ++i) {
+            const float unit = 1 / (64 * kEm);
+            shaped.glyphs.push_back({run.font,
+                                     info[i].codepoint,
+                                     {pen + static_cast<float>(place[i].x_offset) * unit,
+                                      static_cast<float>(place[i].y_offset) * unit}});
+            pen += static_cast<float>(place[i].x_advance) * unit;
+        }
+    }
+    hb_buffer_destroy(buffer);
+    shaped.width = pen;
+    return shaped;
+}
+
+const ShapedText& TextShaper::shape(std::string_view text) {
+    if (const auto known = kept_.find(text); known != kept_.end()) {
+        known->second.lastFrame = frame_;
+        return known->second.shaped;
+    }
+    const std::u32string all = decoded(text);
+    const HanStyle style = styleOf(all);
+    ShapedText shaped;
+    for (size_t start = 0; start <= all.size();) {
+        const size_t end = std::min(all.find(U'\n', start), all.size());
+        std::u32string line = all.substr(start, end - start);
+        std::erase(line, U'\r');
+        shaped.lines.push_back(shapeLine(line, style));
+        shaped.width = std::max(shaped.width, shaped.lines.back().width);
+        start = end + 1;
+    }
+    Kept& kept = kept_[std::string(text)];
+    kept = {std::move(shaped), frame_};
+    return kept.shaped;
+}
+
+void TextShaper::startFrame() {
+    ++frame_;
+    if (kept_.size() <= kMostKept) return;
+    std::erase_if(kept_,
+                  [this](const auto& entry) { return entry.second.lastFrame < frame_ - 60; });
+}

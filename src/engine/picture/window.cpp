@@ -1,0 +1,58 @@
+#include "engine/picture/window.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace {
+[[noreturn]] void fail(const char* what) {
+    throw std::runtime_error(std::string(what) + ": " + SDL_GetError());
+}
+}  // namespace
+
+Window::Window(const std::string& title, int width, int height) {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail("No display");
+    if (width <= 0 || height <= 0) {
+        SDL_Rect screen{0, 0, 1080, 1920};
+        SDL_GetDisplayUsableBounds(0, &screen);
+        height = std::min(screen.h * 9 / 10, screen.w * 16 / 9);
+        width = height * 9 / 16;
+    }
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
+    for (const int samples : {4, 0}) {  // smooth edges where the device has them
+        SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
+        SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
+        window_ = SDL_CreateWindow(
+            title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        if (!window_) continue;
+        context_ = SDL_GL_CreateContext(window_);
+        if (context_) break;
+        SDL_DestroyWindow(window_);
+        window_ = nullptr;
+    }
+    if (!context_) fail("No window with OpenGL ES 3");
+    SDL_GL_SetSwapInterval(1);
+}
+
+Window::~Window() {
+    SDL_GL_DeleteContext(context_);
+    SDL_DestroyWindow(window_);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+int Window::width() const {
+    int w = 0;
+    SDL_GL_GetDrawableSize(window_, &w, nullptr);
+    return w;
+}
+int Window::height() const {
+    int h = 0;
+    SDL_GL_GetDrawableSize(window_, nullptr, &h);
+    return h;
+}
+void Window::show() { SDL_GL_SwapWindow(window_); }

@@ -1,0 +1,24 @@
+#pragma once
+// The game's window with its graphics context.
+#include <string>
+
+struct SDL_Window;
+
+class Window {
+public:
+    // A size of 0 takes the largest 9:16 window that fits the screen. Throws with the reason when
+    // there is no display or no OpenGL ES 3.
+    explicit Window(const std::string& title, int width = 0, int height = 0);
+    ~Window();
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
+
+    int width() const;  // in pixels
+    int height() const;
+    void show();  // the picture drawn since the last call
+    SDL_Window* handle() const { return window_; }
+
+private:
+    SDL_Window* window_ = nullptr;
+    void* context_ = nullptr;
+};
