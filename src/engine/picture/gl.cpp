@@ -22,10 +22,10 @@ GLuint compiled(GLenum kind, const std::string& source) {
 GlProgram::GlProgram(const char* vertex, const char* fragment, const std::string& defines) {
     const std::string head =
         "#version 300 es\nprecision highp float;\nprecision highp int;\n"
-        "precision mediump sampler2DShadow;\n" +
-        defines;
-    const GLuint first = compiled(GL_VERTEX_SHADER, head + vertex);
-    const GLuint second = compiled(GL_FRAGMENT_SHADER, head + fragment);
+        "precision mediump sampler2DShadow;\n";
+    const GLuint first = compiled(GL_VERTEX_SHADER, head + defines + vertex);
+    const GLuint second =
+        compiled(GL_FRAGMENT_SHADER, head + "#define FRAGMENT\n" + defines + fragment);
     id_ = glCreateProgram();
     glAttachShader(id_, first);
     glAttachShader(id_, second);
@@ -39,6 +39,8 @@ GlProgram::GlProgram(const char* vertex, const char* fragment, const std::string
         glGetProgramInfoLog(id_, sizeof log, nullptr, log);
         throw std::runtime_error(std::string("shader program: ") + log);
     }
+    glUseProgram(id_);
+    glUniform1i(at("shadows"), kShadowUnit);  // a program without it ignores this
 }
 
 void StreamBuffer::fill(const void* data, size_t bytes) {

@@ -5,6 +5,8 @@
 #include <cstddef>
 #include <string>
 
+inline constexpr GLint kShadowUnit = 1;  // texture unit; all other textures use unit 0
+
 class GlProgram {
 public:
     // `defines` are put in front of both sources. Throws with the driver's message.

@@ -22,7 +22,7 @@ struct Renderer::Parts {
         glGenVertexArrays(1, &nothing);
         glGenBuffers(1, &viewBlock);
         glGenTextures(1, &shadowTexture);
-        glActiveTexture(GL_TEXTURE1);
+        glActiveTexture(GL_TEXTURE0 + kShadowUnit);
         glBindTexture(GL_TEXTURE_2D, shadowTexture);
         glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT24, kShadowPoints, kShadowPoints);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);

@@ -9,7 +9,7 @@ layout(std140) uniform View {
 vec3 linear(vec3 c) { return c * c; }
 vec3 shown(vec3 c) { return sqrt(clamp(c, 0.0, 1.0)); }
 
-#ifdef FRAGMENT_LIGHT
+#ifdef FRAGMENT
 uniform sampler2DShadow shadows;
 
 float sunlight(vec3 p, vec3 normal) {

@@ -11,7 +11,7 @@ uint8_t share(float v) { return static_cast<uint8_t>(std::clamp(v, 0.f, 1.f) * 2
 }  // namespace
 
 ShapeBatch::ShapeBatch()
-    : program_(kShapeVertex, kShapeFragment, "#define FRAGMENT_LIGHT\n" + std::string(kCommon)),
+    : program_(kShapeVertex, kShapeFragment, kCommon),
       shadowProgram_(kShapeVertex, kShadowFragment, "#define SHADOW\n" + std::string(kCommon)) {
     glGenVertexArrays(1, &layout_);
     glBindVertexArray(layout_);

@@ -8,8 +8,7 @@ constexpr int kColumns = 72, kRows = 84;
 }  // namespace
 
 Terrain::Surface::Surface(const char* define)
-    : program(kTerrainVertex, kTerrainFragment,
-              std::string(define) + "#define FRAGMENT_LIGHT\n" + kCommon),
+    : program(kTerrainVertex, kTerrainFragment, std::string(define) + kCommon),
       firstCell(program.at("firstCell")),
       firstPlace(program.at("firstPlace")),
       cells(program.at("cells")),
