@@ -126,6 +126,7 @@ void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, i
     glClearColor(b.r, b.g, b.b, 1);
     glClear(GL_DEPTH_BUFFER_BIT | (camera.clears ? GL_COLOR_BUFFER_BIT : 0));
     drawCalls_ += parts_->shapes.drawSolid();
+    glDisable(GL_CULL_FACE);
     drawCalls_ += parts_->terrain.draw(frame, view);
     glDepthMask(GL_FALSE);
     if (camera.clears && camera.sky && !view.flat()) {
@@ -133,6 +134,7 @@ void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, i
         ++drawCalls_;
     }
     glEnable(GL_BLEND);
+    glEnable(GL_CULL_FACE);
     drawCalls_ += parts_->shapes.drawClear();
     glDisable(GL_CULL_FACE);
     drawCalls_ += parts_->flats.draw();

@@ -1,0 +1,54 @@
+#include "engine/picture/text_shaper.h"
+
+#include <doctest/doctest.h>
+
+namespace {
+std::vector<uint32_t> glyphsOf(TextShaper& shaper, std::string_view text) {
+    std::vector<uint32_t> glyphs;
+    for (const PlacedGlyph& glyph : shaper.shape(text).lines.at(0).glyphs)
+        glyphs.push_back(glyph.glyph);
+    return glyphs;
+}
+}  // namespace
+
+TEST_CASE("Texts of every script find a font that has their characters") {
+    TextShaper shaper;
+    for (const char* text : {"CHOOSE YOUR BOOSTS", "ВЫБЕРИ УСИЛЕНИЯ", "ÉTÉ ŒUVRE", "GRÖßE", "¿QUÉ?",
+                             "İĞÜŞÖÇ", "ŁĄKA ŻÓŁĆ", "اختر", "选择你的强化道具", "選擇你的強化道具",
+                             "ブーストを選んで", "부스트를 선택하세요"}) {
+        CAPTURE(text);
+        const std::vector<uint32_t> glyphs = glyphsOf(shaper, text);
+        CHECK(!glyphs.empty());
+        CHECK(std::find(glyphs.begin(), glyphs.end(), 0u) == glyphs.end());  // 0 is the empty box
+    }
+}
+
+TEST_CASE("Arabic letters join, and right-to-left texts run to the left") {
+    TextShaper shaper;
+    const std::vector<uint32_t> alone = glyphsOf(shaper, "ب"), joined = glyphsOf(shaper, "ببب");
+    REQUIRE(joined.size() >= 3);
+    CHECK(joined.front() != alone.front());
+    CHECK(joined.front() != joined.back());
+
+    // The number stands first in the text, so it is on the right.
+    const ShapedText::Line& line = shaper.shape("ا @").lines.at(0);
+    CHECK(line.glyphs.front().font == PlacedGlyph::kCoin);
+}
+
+TEST_CASE("Lines break where the text does, and a coin takes its place") {
+    TextShaper shaper;
+    const ShapedText& text = shaper.shape("AA\nAAAA\n");
+    REQUIRE(text.lines.size() == 3);
+    CHECK(text.width == doctest::Approx(text.lines[1].width));
+    CHECK(text.lines[1].width == doctest::Approx(2 * text.lines[0].width));
+    CHECK(text.lines[2].width == 0);
+    CHECK(shaper.shape("@400").width > shaper.shape("400").width + 0.5f);
+}
+
+TEST_CASE("Bytes that are no text become replacement characters") {
+    TextShaper shaper;
+    for (const std::string_view text : {"\xff", "\xc3", "\xe2\x82", "\xf0\x9f\x98", "\x80"}) {
+        const size_t pieces = shaper.shape(text).lines.at(0).glyphs.size();
+        CHECK(pieces == 1);
+    }
+}
