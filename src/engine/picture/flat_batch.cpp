@@ -6,6 +6,8 @@
 namespace {
 constexpr float kOutline = 0.17f;  // of the glyph sheet's distance values
 
+constexpr FlatLook kLooks[] = {FlatLook::puff, FlatLook::spark, FlatLook::ring, FlatLook::fire};
+
 Colour dark(Colour c) { return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0.85f}; }
 
 // The part of `across` that is square to the way to the viewer, so that a band shows its face.
@@ -78,17 +80,16 @@ void FlatBatch::addParticle(const ParticleInstance& p, const View& view) {
         const float turn = p.turn * 3.14159265f / 180, c = std::cos(turn), s = std::sin(turn);
         flat.across = (view.right() * c + view.up() * s) * half;
         flat.upward = (view.up() * c - view.right() * s) * half;
-        if (p.look == ParticleLook::puff) {  // its light stays above, only its outline turns
+        if (p.look == ParticleLook::puff ||
+            p.look == ParticleLook::fire) {  // its light stays above, only its outline turns
             flat.across = view.right() * half;
             flat.upward = view.up() * half;
             flat.random = static_cast<uint8_t>(static_cast<int>(p.turn * 255 / 360) & 255);
         }
     }
     flat.colour = packed(p.colour);
-    flat.look = p.look == ParticleLook::puff    ? FlatLook::puff
-                : p.look == ParticleLook::spark ? FlatLook::spark
-                                                : FlatLook::ring;
-    flat.additive = p.additive;
+    flat.look = kLooks[static_cast<size_t>(p.look)];
+    flat.addsLight = p.additive ? 255 : 0;
     add(flat, 0, view.depth(place));
 }
 
@@ -102,7 +103,7 @@ void FlatBatch::addRibbon(const RibbonInstance& r, const View& view) {
     flat.across = broadside(along, middle, view) * (r.width / 2);
     flat.corner = flat.softness = r.width / 2;
     flat.colour = packed(r.colour);
-    flat.additive = r.additive;
+    flat.addsLight = r.additive ? 160 : 0;
     add(flat, 0, view.depth(middle));
 }
 
@@ -123,7 +124,7 @@ void FlatBatch::addGlow(const ShapeInstance& shape, Vec3 place, const View& view
     flat.corner = flat.softness = second / 2 + halo;
     flat.colour = packed(
         {shape.colour.r, shape.colour.g, shape.colour.b, shape.colour.a * shape.glow * 0.5f});
-    flat.additive = 1;
+    flat.addsLight = 110;
     add(flat, 0, view.depth(place));
 }
 
@@ -211,18 +212,22 @@ void FlatBatch::addText(const TextInstance& t, const View& view) {
     }
 }
 
-int FlatBatch::draw() {
-    if (flats_.empty()) return 0;
+void FlatBatch::prepare() {
     std::sort(order_.begin(), order_.end(),
               [](const Ordered& a, const Ordered& b) { return a.key < b.key; });
     sorted_.clear();
     for (const Ordered& entry : order_) sorted_.push_back(flats_[entry.index]);
+    flats_.clear();
+    order_.clear();
+}
+
+int FlatBatch::draw() {
+    if (sorted_.empty()) return 0;
     buffer_.fill(sorted_.data(), sorted_.size() * sizeof(Flat));
     glBindVertexArray(layout_);
     program_.use();
     sheet_.bind();
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, static_cast<GLsizei>(sorted_.size()));
-    flats_.clear();
-    order_.clear();
+    sorted_.clear();
     return 1;
 }

@@ -8,7 +8,7 @@
 #include "engine/picture/text_shaper.h"
 #include "engine/picture/view.h"
 
-enum class FlatLook : uint8_t { panel, glyph, puff, spark, ring, coin, triangle, star };
+enum class FlatLook : uint8_t { panel, glyph, puff, spark, ring, coin, triangle, star, fire };
 
 struct Flat {
     Vec3 place, across, upward;  // relative to the camera; half of the square
@@ -16,7 +16,7 @@ struct Flat {
     uint16_t cut[4] = {};
     uint32_t colour = ~0u, second = 0;
     FlatLook look = FlatLook::panel;
-    uint8_t additive = 0, random = 0, unused = 0;
+    uint8_t addsLight = 0, random = 0, unused = 0;
 };
 
 class FlatBatch {
@@ -29,7 +29,8 @@ public:
     void startFrame();
     void collect(const PictureFrame& frame, const View& view);
     void addGlow(const ShapeInstance& shape, Vec3 place, const View& view);
-    int draw();  // number of draw calls; empties the batch
+    void prepare();  // sorts what was collected
+    int draw();      // number of draw calls; empties the batch
 
     TextShaper& shaper() { return shaper_; }
 

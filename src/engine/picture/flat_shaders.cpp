@@ -113,8 +113,17 @@ vec4 star() {
     float angle = abs(mod(atan(at.x, at.y) + sector * 0.5, sector) - sector * 0.5);
     vec2 p = length(at) * vec2(cos(angle), sin(angle));
     vec2 tip = vec2(0.95, 0.0), notch = 0.46 * vec2(0.809, 0.588), side = notch - tip;
-    float d = dot(p - tip, normalize(vec2(-side.y, side.x))) * -1.0;
-    return vec4(tint.rgb * (0.9 + 0.12 * at.y), tint.a * covered(-d));
+    float d = dot(p - tip, normalize(vec2(side.y, -side.x)));
+    return vec4(tint.rgb * (0.9 + 0.12 * at.y), tint.a * covered(d));
+}
+
+// Glows by itself: hot in the middle, ragged at the edge.
+vec4 fire() {
+    float turn = float(look.z) * 0.0246;
+    float angle = atan(at.y, at.x) + turn;
+    float r = length(at) / (0.84 + 0.08 * sin(angle * 4.0) + 0.06 * sin(angle * 7.0 + turn * 5.0));
+    vec3 hot = min(tint.rgb * 1.5 + vec3(0.35, 0.25, 0.08), vec3(1));
+    return vec4(mix(hot, tint.rgb, smoothstep(0.0, 0.75, r)), tint.a * (1.0 - smoothstep(0.72, 1.0, r)));
 }
 
 void main() {
@@ -127,8 +136,9 @@ void main() {
         case 4u: c = ring(); break;
         case 5u: c = coin(); break;
         case 6u: c = triangle(); break;
-        default: c = star(); break;
+        case 7u: c = star(); break;
+        default: c = fire(); break;
     }
-    pixel = vec4(c.rgb * c.a, look.y > 0u ? 0.0 : c.a);
+    pixel = vec4(c.rgb * c.a, c.a * (1.0 - float(look.y) / 255.0));
 }
 )";

@@ -55,7 +55,8 @@ struct SpriteInstance {
     int depth = 0;
 };
 
-enum class ParticleLook : uint8_t { puff, spark, ring };
+// Smoke lit by the sun, a point of light, a widening ring, a ball of flames.
+enum class ParticleLook : uint8_t { puff, spark, ring, fire };
 
 struct ParticleInstance {
     Vec3 position;

@@ -116,6 +116,7 @@ void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, i
 
     parts_->shapes.collect(frame, view, parts_->flats);
     parts_->flats.collect(frame, view);
+    parts_->flats.prepare();
     if (camera.shadows) drawCalls_ += parts_->drawShadows();
 
     glViewport(left, bottom, wide, tall);

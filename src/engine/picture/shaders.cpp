@@ -7,7 +7,10 @@ layout(std140) uniform View {
 };
 // Light is added up in linear colours and shown in the screen's own.
 vec3 linear(vec3 c) { return c * c; }
-vec3 shown(vec3 c) { return sqrt(clamp(c, 0.0, 1.0)); }
+vec3 shown(vec3 c) {
+    c = min(c, c * 0.45 + 0.42);  // bright parts keep their colour
+    return sqrt(clamp(c, 0.0, 1.0));
+}
 
 #ifdef FRAGMENT
 uniform sampler2DShadow shadows;
@@ -143,7 +146,7 @@ void main() {
     crest = height / 3.0;
     height *= 2.2;
 #else
-    height = smoothRandom(vec2(cell) * 0.23, 5u) * -7.0 - random(cell, 4u) * 5.0;
+    height = smoothRandom(vec2(cell) * 0.23, 5u) * -4.0 - random(cell, 4u) * 3.0;
     if (shore > 0.0) {
         vec2 inside = min(at - area.xy, area.zw - at);
         float border = min(inside.x, inside.y) / shore - smoothRandom(vec2(cell) * 0.37, 6u) * 0.9;
@@ -160,6 +163,7 @@ void main() {
 
 const char* const kTerrainFragment = R"(
 uniform vec4 colour;
+uniform float waterline;
 in vec3 seen;
 flat in vec3 variety;
 in float crest;
@@ -170,20 +174,21 @@ void main() {
     vec3 base = linear(colour.rgb);
 #ifdef WATER
     vec3 viewer = toViewer(seen);
-    base *= 0.8 + 0.35 * variety.y + 0.12 * variety.x;
-    base = mix(base, base * 1.5 + vec3(0.0, 0.05, 0.05), clamp(crest * 0.5 + 0.4, 0.0, 1.0));
-    vec3 c = lit(base, seen, normalize(normal + vec3(0, 1.5, 0)), 1.0);
+    base *= 0.72 + 0.4 * variety.y + 0.14 * variety.x;
+    base = mix(base, base * 1.35 + vec3(0.0, 0.05, 0.05), clamp(crest * 0.5 + 0.3, 0.0, 1.0));
+    vec3 c = lit(base, seen, normalize(normal + vec3(0, 1.2, 0)), 1.0);
     float mirror = pow(1.0 - max(dot(normal, viewer), 0.0), 4.0);
-    c = mix(c, linear(skyColour.rgb) * 1.1, mirror * 0.7 + 0.05);
-    vec3 half_ = normalize(viewer + towardSun.xyz);
-    float glint = pow(max(dot(normal, half_), 0.0), 90.0);
-    c += sunColour.rgb * glint * 0.55 * sunlight(seen, vec3(0, 1, 0));
+    c = mix(c, linear(skyColour.rgb), mirror * 0.7 + 0.03);
+    vec3 between = normalize(viewer + towardSun.xyz);
+    float glint = pow(max(dot(normal, between), 0.0), 60.0);
+    c += sunColour.rgb * glint * 0.16 * sunlight(seen, vec3(0, 1, 0));
 #else
     vec3 dry = base * vec3(1.35, 1.12, 0.75);
     base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));
-    base = mix(base, vec3(0.78, 0.62, 0.36), smoothstep(0.1, 0.35, variety.z));
+    base = mix(base, vec3(0.78, 0.62, 0.36), smoothstep(0.02, 0.2, variety.z));
     base *= 0.9 + 0.2 * variety.x;
-    vec3 c = lit(base, seen, normal, 1.0);
+    float foam = 1.0 - smoothstep(1.5, 3.5, seen.y - waterline);
+    vec3 c = lit(mix(base, vec3(0.95), foam * 0.85), seen, normal, 1.0);
 #endif
     pixel = vec4(shown(hazed(c, seen)), 1);
 }

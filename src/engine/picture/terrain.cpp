@@ -16,22 +16,28 @@ Terrain::Surface::Surface(const char* define)
       area(program.at("area")),
       level(program.at("level")),
       shore(program.at("shore")),
+      waterline(program.at("waterline")),
       colour(program.at("colour")) {}
 
 Terrain::Terrain() : ground_(""), water_("#define WATER\n") { glGenVertexArrays(1, &empty_); }
 
 int Terrain::draw(const PictureFrame& frame, const View& view) const {
     int calls = 0;
+    float waterline = -1e9f;  // relative to the camera
+    for (const ShapeInstance& shape : frame.shapes)
+        if (shape.kind == ShapeKind::water)
+            waterline = std::max(waterline, shape.position.y - view.camera.position.y);
     for (const ShapeInstance& shape : frame.shapes) {
         if (shape.kind < ShapeKind::ground || !view.sees(shape.layer)) continue;
         if (!view.sees(shape.position - view.camera.position, length(shape.scale) / 2)) continue;
         if (calls++ == 0) glBindVertexArray(empty_);
-        draw(shape.kind == ShapeKind::water ? water_ : ground_, shape, view);
+        draw(shape.kind == ShapeKind::water ? water_ : ground_, shape, view, waterline);
     }
     return calls;
 }
 
-void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const View& view) const {
+void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const View& view,
+                   float waterline) const {
     const Vec3 eye = view.camera.position, look = view.forward();
     const Vec3 centre = shape.position - eye;
     // The net lies around the point that the camera looks at, or ahead of it when it looks far.
@@ -50,6 +56,7 @@ void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const Vie
     glUniform4f(surface.area, centre.x - wide, centre.z - deep, centre.x + wide, centre.z + deep);
     glUniform1f(surface.level, centre.y);
     glUniform1f(surface.shore, shape.taper * 100);
+    glUniform1f(surface.waterline, waterline);
     glUniform4f(surface.colour, shape.colour.r, shape.colour.g, shape.colour.b, 1);
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 2 * (kColumns + 1), kRows);
 }

@@ -16,9 +16,10 @@ private:
     struct Surface {
         Surface(const char* define);
         GlProgram program;
-        GLint firstCell, firstPlace, cells, cellSize, area, level, shore, colour;
+        GLint firstCell, firstPlace, cells, cellSize, area, level, shore, waterline, colour;
     };
-    void draw(const Surface& surface, const ShapeInstance& shape, const View& view) const;
+    void draw(const Surface& surface, const ShapeInstance& shape, const View& view,
+              float waterline) const;
 
     Surface ground_, water_;
     GLuint empty_ = 0;
