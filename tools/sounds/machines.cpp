@@ -119,35 +119,35 @@ Sound kamikaze() {
 
 Recipes machines() {
     return {
-        {"engine_H01", -21,
+        {"engine_H01", -24,
          [] {
              return rotor({21, 15, 92, 900, 1210});
          }},
-        {"engine_H02", -21,
+        {"engine_H02", -24,
          [] {
              return rotor({22, 14, 84, 1000, 1090});
          }},
-        {"engine_H03", -21,
+        {"engine_H03", -24,
          [] {
              return rotor({23, 13, 78, 850, 980});
          }},
-        {"engine_H04", -21,
+        {"engine_H04", -24,
          [] {
              return rotor({24, 11, 70, 800, 860});
          }},
-        {"engine_H05", -21,
+        {"engine_H05", -24,
          [] {
              return rotor({25, 12, 64, 1100, 1330});
          }},
-        {"engine_H06", -21,
+        {"engine_H06", -24,
          [] {
              return rotor({26, 9, 56, 750, 720});
          }},
-        {"boss_engine", -18, bossEngine},
-        {"electric", -16, electricity},
-        {"laser", -18, laser},
-        {"satellite", -17, satellite},
-        {"horn", -12, horn},
-        {"kamikaze", -14, kamikaze},
+        {"boss_engine", -21, bossEngine},
+        {"electric", -19, electricity},
+        {"laser", -21, laser},
+        {"satellite", -20, satellite},
+        {"horn", -15, horn},
+        {"kamikaze", -17, kamikaze},
     };
 }

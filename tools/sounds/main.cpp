@@ -1,6 +1,7 @@
 // Writes every sound of the game as a WAV file into the folder named on the command line.
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
 
 #include "engine/sound/wav.h"
 #include "recipes.h"
@@ -18,13 +19,17 @@ int main(int count, char** arguments) {
     if (count != 2) return std::fputs("usage: make_sounds FOLDER\n", stderr), 2;
     const std::filesystem::path folder = arguments[1];
     std::filesystem::create_directories(folder);
+    std::ofstream lengths(folder / "lengths.txt");  // for runs that play nothing
     for (const Recipes& recipes : {weapons(), machines(), signals(), menu(), music()}) {
         for (const Recipe& recipe : recipes) {
             Sound sound = recipe.make();
             setLoudness(sound, recipe.loudness);
+            lengths << recipe.clip << ' ' << static_cast<double>(sound.size()) / rate << '\n';
             const auto path = folder / (recipe.clip + ".wav");
             if (writeWav(path, sound)) continue;
             return std::fprintf(stderr, "cannot write %s\n", path.c_str()), 1;
         }
     }
+    lengths.close();
+    return lengths ? 0 : (std::fputs("cannot write lengths.txt\n", stderr), 1);
 }

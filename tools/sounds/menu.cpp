@@ -24,7 +24,8 @@ Sound swish(float from, float to, float seconds) {
     Sound sound = render(seconds, [&](float t) {
         const float swell = std::sin(3.1415927f * rise(t, seconds));
         const float hiss = noise(), hz = glide(from, to, t, seconds);
-        return (air.band(hiss, hz, 2) + 0.5f * breath.band(hiss, 2.3f * hz, 1.5f)) * swell * swell;
+        return (1.5f * air.band(hiss, hz, 4) + 0.3f * breath.band(hiss, 2.3f * hz, 2)) * swell *
+               swell;
     });
     return sound;
 }
@@ -48,17 +49,17 @@ Sound lock(float hz) {
 
 Recipes menu() {
     return {
-        {"menu_scroll", -18, [] { return click(620); }},
-        {"menu_weapon_scroll", -18, [] { return click(780); }},
-        {"menu_helic_scroll", -18,
+        {"menu_scroll", -22, [] { return click(620); }},
+        {"menu_weapon_scroll", -22, [] { return click(780); }},
+        {"menu_helic_scroll", -22,
          [] { return with(swish(700, 1900, 0.2f), click(440), 0.1f, 0.4f); }},
-        {"menu_press", -16, [] { return click(480); }},
-        {"menu_hangar_in", -16,
+        {"menu_press", -20, [] { return click(480); }},
+        {"menu_hangar_in", -20,
          [] { return with(swish(350, 2200, 0.3f), click(330), 0.2f, 0.5f); }},
-        {"menu_hangar_out", -16, [] { return swish(2200, 350, 0.3f); }},
-        {"menu_equip", -15, [] { return lock(420); }},
-        {"menu_helic_equip", -15, [] { return lock(290); }},
-        {"menu_stage", -15,
+        {"menu_hangar_out", -20, [] { return swish(2200, 350, 0.3f); }},
+        {"menu_equip", -19, [] { return lock(420); }},
+        {"menu_helic_equip", -19, [] { return lock(290); }},
+        {"menu_stage", -19,
          [] {
              return with(with(click(520, 0.3f), bell(784, 0.25f), 0, 0.6f), bell(1175, 0.22f),
                          0.07f, 0.6f);

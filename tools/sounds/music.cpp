@@ -116,4 +116,4 @@ Sound menuTheme() {
 
 }  // namespace
 
-Recipes music() { return {{"music_stage", -13, stageTheme}, {"music_menu", -17, menuTheme}}; }
+Recipes music() { return {{"music_stage", -17, stageTheme}, {"music_menu", -18, menuTheme}}; }

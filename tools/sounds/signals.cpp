@@ -106,13 +106,13 @@ Sound buy() {
 
 Recipes signals() {
     return {
-        {"coin", -16, coin},
-        {"win", -12, win},
-        {"lose", -13, lose},
-        {"count_end", -15, [] { return bell(1568, 0.35f); }},
-        {"ui_pause_in", -16, [] { return blip(520, 1040); }},
-        {"ui_pause_out", -16, [] { return blip(1040, 520); }},
-        {"mission_done", -14, missionDone},
-        {"buy", -14, buy},
+        {"coin", -20, coin},
+        {"win", -16, win},
+        {"lose", -17, lose},
+        {"count_end", -19, [] { return bell(1568, 0.35f); }},
+        {"ui_pause_in", -20, [] { return blip(520, 1040); }},
+        {"ui_pause_out", -20, [] { return blip(1040, 520); }},
+        {"mission_done", -18, missionDone},
+        {"buy", -18, buy},
     };
 }

@@ -96,37 +96,37 @@ Sound ping(uint32_t seed, float pitch) {
 
 Recipes weapons() {
     return {
-        {"gun_30_1", -12,
+        {"gun_30_1", -17,
          [] {
              return shot({1, 0.16f, 68, 0.035f, 0.012f});
          }},
-        {"gun_30_2", -12,
+        {"gun_30_2", -17,
          [] {
              return shot({2, 0.16f, 61, 0.038f, 0.01f});
          }},
-        {"gun_45_1", -11,
+        {"gun_45_1", -16,
          [] {
              return shot({3, 0.24f, 46, 0.06f, 0.014f});
          }},
-        {"mg_1", -13,
+        {"mg_1", -18,
          [] {
              return shot({4, 0.09f, 120, 0.016f, 0.012f});
          }},
-        {"mg_2", -13,
+        {"mg_2", -18,
          [] {
              return shot({5, 0.09f, 134, 0.014f, 0.014f});
          }},
-        {"miss_small", -15, [] { return miss(6, 0.3f, 3400); }},
-        {"miss_big", -13, [] { return miss(7, 0.5f, 2800); }},
-        {"miss_huge", -11, [] { return miss(8, 0.8f, 2400); }},
-        {"hit_1", -14, [] { return ping(9, 830); }},
-        {"hit_2", -14, [] { return ping(10, 960); }},
-        {"hit_3", -14, [] { return ping(11, 720); }},
-        {"explosion_small", -11,
+        {"miss_small", -20, [] { return miss(6, 0.3f, 3400); }},
+        {"miss_big", -18, [] { return miss(7, 0.5f, 2800); }},
+        {"miss_huge", -16, [] { return miss(8, 0.8f, 2400); }},
+        {"hit_1", -19, [] { return ping(9, 830); }},
+        {"hit_2", -19, [] { return ping(10, 960); }},
+        {"hit_3", -19, [] { return ping(11, 720); }},
+        {"explosion_small", -16,
          [] {
              return explosion({12, 0.5f, 62, 5200, 0.5f});
          }},
-        {"explosion_big", -9,
+        {"explosion_big", -14,
          [] {
              return explosion({13, 1.3f, 42, 4200, 0.8f});
          }},

@@ -56,7 +56,7 @@ void Mixer::mix(std::span<int16_t> out) {
     for (Voice& voice : voices_) addTo(sum_, voice);
     for (size_t i = 0; i < out.size(); ++i) {
         listenerVolume_ = towards(listenerVolume_, wantedListenerVolume_, volumeStep);
-        out[i] = static_cast<int16_t>(limited(sum_[i] * listenerVolume_));
+        out[i] = static_cast<int16_t>(std::lround(limited(sum_[i] * listenerVolume_)));
     }
 }
 
@@ -80,10 +80,14 @@ void Mixer::addTo(std::span<float> sum, Voice& voice) {
     }
 }
 
-// Turns everything down while it is too loud, at once, and slowly up again afterwards.
+// Turns everything down while it is too loud, and slowly up again afterwards. The sound comes a
+// moment late, so that the volume is down when the peak arrives.
 float Mixer::limited(float sample) {
     constexpr float loudest = 31000;
     const float recovery = 1 - 1 / (0.25f * soundRate);
     loudness_ = std::max(std::abs(sample), loudness_ * recovery);
-    return loudness_ > loudest ? sample * loudest / loudness_ : sample;
+    gain_ += 0.08f * ((loudness_ > loudest ? loudest / loudness_ : 1) - gain_);
+    std::swap(sample, late_[next_]);
+    next_ = (next_ + 1) % late_.size();
+    return std::clamp(sample * gain_, -loudest, loudest);
 }

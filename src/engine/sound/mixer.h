@@ -1,5 +1,6 @@
 #pragma once
 // Mixes everything that plays into one stream that never clips.
+#include <array>
 #include <cstdint>
 #include <mutex>
 #include <span>
@@ -47,5 +48,9 @@ private:
     std::vector<Voice> voices_;
     std::vector<float> sum_;
     float listenerVolume_ = 1, wantedListenerVolume_ = 1;
-    float loudness_ = 0;  // of the last moments, for the limiter
+
+    // The limiter.
+    float loudness_ = 0, gain_ = 1;
+    std::array<float, 64> late_{};
+    size_t next_ = 0;
 };
