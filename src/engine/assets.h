@@ -1,12 +1,20 @@
 #pragma once
 // Object templates and scenes, read from the JSON files below assets/ once and shared by all
-// worlds. A record of an object:
-//   {"id": "gun", "template": "UNITS/TANK", "name": "Gun", "tag": "gun", "layer": 14, "active":
-//   false,
-//    "position": [0, 25, 0], "rotation": [0, 180, 0], "scale": [1, 1, 1],
-//    "components": {"Unit_ForwardMove_Component": {"on": false, "Health": 30, "UnitCollider":
-//    "gun"}}, "children": [...]}
-// A value that refers to an object names its id in the same file.
+// worlds.
+//
+// Template files hold records by their key: {"Bullets/EMI BULLET": {...}, ...}. Scene files hold
+// {"objects": [{...}, ...]} and are named like the file, unless they say "names": ["1_1", "1_2"];
+// "scenes/order.json" lists scene names, the start scene first. A record of an object:
+//   {"id": "gun", "template": "UNITS/TANK", "name": "Gun", "tag": "gun", "layer": 14,
+//    "active": false, "position": [0, 25, 0], "rotation": [0, 180, 0], "scale": [1, 1, 1],
+//    "components": {"Unit_ForwardMove_Component": {"on": false, "Health": 30,
+//                                                  "UnitCollider": "tank/Hit"}},
+//    "children": [...]}
+// "template" places a copy, which the other keys change: components by type and value, children
+// without a template of their own by name; what the copy lacks is added.
+// A value that refers to an object names an id, which is unique in its template or scene and can be
+// followed by names of children: "tank/Hit/Aim"; null means none. Colours are [r, g, b, a] or
+// "#rrggbb", rectangles [x, y, width, height].
 #include <map>
 #include <memory>
 #include <string>
@@ -46,7 +54,7 @@ struct Template {
 
 class Assets {
 public:
-    // Every file under the folder; what can't be read is left out and told in problems().
+    // Every file under the folder; what has a fault is left out and told in problems().
     static std::shared_ptr<const Assets> load(const std::string& folder);
 
     const Template* find(std::string_view key) const;  // "Folder/Name", or "Name" in the root
@@ -57,6 +65,7 @@ public:
 
 private:
     friend class AssetReader;
-    std::map<std::string, Template, std::less<>> templates_, scenes_;
+    std::map<std::string, Template, std::less<>> templates_;
+    std::map<std::string, std::shared_ptr<const Template>, std::less<>> scenes_;
     std::vector<std::string> sceneOrder_, problems_;
 };

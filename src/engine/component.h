@@ -65,7 +65,7 @@ struct ComponentType {
 
     static const ComponentType* find(std::string_view text);  // null when there is none
     static void add(const ComponentType& type);
-    static std::vector<const ComponentType*> all();
+    static const std::vector<const ComponentType*>& all();
 };
 
 template <class C>

@@ -27,3 +27,11 @@ struct DataError : std::runtime_error {
 
 // Reads JSON; a doubled key or a syntax error throws a DataError that begins with the file's name.
 Data readData(const std::string& file);
+
+// A file's name in messages: from "assets/" on.
+std::string shownName(const std::string& file);
+
+std::string inQuotes(std::string_view text);
+
+// Ends the message about an unknown word: the known ones, or of many the most similar.
+std::string knownInstead(std::string_view unknown, std::vector<std::string_view> known);

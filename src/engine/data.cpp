@@ -1,0 +1,138 @@
+#include "engine/data.h"
+
+#include <algorithm>
+#include <nlohmann/json.hpp>
+#include <numeric>
+
+#include "engine/files.h"
+
+namespace {
+
+// Builds the value while the parser reads; the parser sets the names of the methods.
+class DataBuilder {
+public:
+    DataBuilder(std::string file, std::string_view text) : file_(std::move(file)), text_(text) {}
+    Data result;
+
+    bool null() { return add(Data::none), true; }
+    bool boolean(bool flag) { return add(Data::boolean).flag = flag, true; }
+    bool number_integer(int64_t value) { return addNumber(double(value), true); }
+    bool number_unsigned(uint64_t value) { return addNumber(double(value), true); }
+    bool number_float(double value, const std::string&) { return addNumber(value, false); }
+    bool string(std::string& text) { return add(Data::text).string = std::move(text), true; }
+    bool binary(std::vector<uint8_t>&) { return false; }  // not in JSON
+    bool start_object(size_t) { return open_.push_back(&add(Data::record)), true; }
+    bool end_object() { return open_.pop_back(), true; }
+    bool start_array(size_t) { return open_.push_back(&add(Data::list)), true; }
+    bool end_array() { return open_.pop_back(), true; }
+
+    bool key(std::string& key) {
+        if (open_.back()->field(key)) refuseDoubled(key);
+        open_.back()->fields.emplace_back(std::move(key), Data{});
+        return true;
+    }
+
+    bool parse_error(size_t position, const std::string&, const std::exception& error) {
+        const auto read = text_.substr(0, position > 0 ? position - 1 : 0);
+        const auto line = 1 + std::count(read.begin(), read.end(), '\n');
+        const auto column = read.size() - (read.rfind('\n') + 1) + 1;
+        std::string reason = error.what();  // "[kind] parse error at line 1, column 2: reason"
+        reason.erase(0, reason.find("] ") + 2);
+        if (reason.starts_with("parse error")) reason.erase(0, reason.find(": ") + 2);
+        throw DataError(file_ + ", line " + std::to_string(line) + ", column " +
+                        std::to_string(column) + ": " + reason);
+    }
+
+private:
+    Data& add(Data::Kind kind) {
+        Data* value = &result;
+        if (!open_.empty()) {
+            Data& into = *open_.back();
+            value =
+                into.kind == Data::list ? &into.items.emplace_back() : &into.fields.back().second;
+        }
+        value->kind = kind;
+        return *value;
+    }
+
+    bool addNumber(double value, bool whole) {
+        Data& data = add(Data::number);
+        data.value = value;
+        data.whole = whole;
+        return true;
+    }
+
+    [[noreturn]] void refuseDoubled(const std::string& key) const {
+        std::string where = file_;
+        for (const Data* outer : open_)
+            if (outer != open_.back() && outer->kind == Data::record)
+                where += ", " + inQuotes(outer->fields.back().first);
+        throw DataError(where + ": " + inQuotes(key) + " stands there twice");
+    }
+
+    std::string file_;
+    std::string_view text_;
+    std::vector<Data*> open_;  // lists and records around the value that comes next
+};
+
+// How many letters have to be changed, added or taken away; upper and lower case are alike.
+int difference(std::string_view a, std::string_view b) {
+    std::vector<int> row(b.size() + 1);
+    std::iota(row.begin(), row.end(), 0);
+    for (size_t i = 0; i < a.size(); ++i) {
+        int diagonal = row[0]++;
+        for (size_t j = 0; j < b.size(); ++j) {
+            const int changed =
+                diagonal + (std::tolower(uint8_t(a[i])) != std::tolower(uint8_t(b[j])));
+            diagonal = row[j + 1];
+            row[j + 1] = std::min({changed, row[j] + 1, diagonal + 1});
+        }
+    }
+    return row.back();
+}
+
+}  // namespace
+
+const Data* Data::field(std::string_view key) const {
+    for (const auto& [name, value] : fields)
+        if (name == key) return &value;
+    return nullptr;
+}
+
+const char* Data::kindName() const {
+    static constexpr const char* names[] = {"null",   "true or false", "a number",
+                                            "a text", "a list",        "a record"};
+    return names[kind];
+}
+
+Data readData(const std::string& file) {
+    const auto text = readFile(file);
+    if (!text) throw DataError(shownName(file) + ": there is no such file");
+    DataBuilder builder(shownName(file), *text);
+    nlohmann::json::sax_parse(*text, &builder);
+    return std::move(builder.result);
+}
+
+std::string shownName(const std::string& file) {
+    const size_t place = file.rfind("/assets/");
+    return place == std::string::npos ? file : file.substr(place + 1);
+}
+
+std::string inQuotes(std::string_view text) { return '"' + std::string(text) + '"'; }
+
+std::string knownInstead(std::string_view unknown, std::vector<std::string_view> known) {
+    constexpr size_t kAll = 12, kSimilar = 3;
+    if (known.empty()) return "; none is known";
+    std::string text = "; known: ";
+    if (known.size() > kAll) {
+        text = "; similar: ";
+        std::vector<std::pair<int, std::string_view>> rated;
+        for (const auto word : known) rated.emplace_back(difference(unknown, word), word);
+        std::partial_sort(rated.begin(), rated.begin() + kSimilar, rated.end());
+        known.clear();
+        for (size_t i = 0; i < kSimilar; ++i) known.push_back(rated[i].second);
+    }
+    for (const auto word : known) text.append(word).append(", ");
+    text.resize(text.size() - 2);
+    return text;
+}

@@ -1,0 +1,274 @@
+#include "engine/template_builder.h"
+
+#include <algorithm>
+#include <sstream>
+
+#include "engine/asset_values.h"
+#include "engine/data.h"
+#include "engine/variables.h"
+
+namespace {
+
+// Adds to the place that messages begin with, for the length of a scope.
+class Within {
+public:
+    Within(std::string& place, const std::string& part) : place_(place), length_(place.size()) {
+        place_ += ", " + part;
+    }
+    ~Within() { place_.resize(length_); }
+    Within(const Within&) = delete;
+
+private:
+    std::string& place_;
+    size_t length_;
+};
+
+std::string titleOf(const Data& record, size_t number) {
+    for (const char* key : {"name", "template"})
+        if (const Data* text = record.field(key)) return inQuotes(text->string);
+    return "object " + std::to_string(number + 1);
+}
+
+std::string shown(const Data& data) {
+    std::ostringstream text;
+    if (data.kind == Data::number)
+        text << data.value;
+    else if (data.kind == Data::text)
+        text << inQuotes(data.string);
+    else
+        text << data.kindName();
+    if (data.kind == Data::list) text << " of " << data.items.size();
+    return text.str();
+}
+
+}  // namespace
+
+bool TemplateBuilder::makeTemplate(const Data& record, std::string_view name) {
+    if (!expect(record.kind == Data::record, "template", "a record", record)) return false;
+    add(record, -1);
+    if (!record.field("name")) made.objects.front().name = name;
+    return finish();
+}
+
+bool TemplateBuilder::makeScene(const Data& objects) {
+    changeChildren(-1, objects);
+    return finish();
+}
+
+void TemplateBuilder::add(const Data& record, int parent) {
+    const int object = static_cast<int>(made.objects.size());
+    if (const Data* key = record.field("template")) copy(*key, parent);
+    if (made.objects.size() == static_cast<size_t>(object))
+        made.objects.emplace_back().parent = parent;
+    change(object, record);
+}
+
+void TemplateBuilder::copy(const Data& key, int parent) {
+    if (!expect(key.kind == Data::text, "template", "the key of a template", key)) return;
+    try {
+        const int first = static_cast<int>(made.objects.size());
+        for (const ObjectRecord& original : find_(key.string).objects) {
+            ObjectRecord& object = made.objects.emplace_back(original);
+            object.parent = original.parent < 0 ? parent : first + original.parent;
+            for (ComponentRecord& component : object.components)
+                for (auto& [variable, value] : component.values) {
+                    if (variable->kind == ValueKind::object && std::get<int>(value) >= 0)
+                        std::get<int>(value) += first;
+                    if (variable->kind == ValueKind::objects)
+                        for (int& place : std::get<std::vector<int>>(value))
+                            if (place >= 0) place += first;
+                }
+        }
+    } catch (const DataError& error) {
+        complain(error.what());
+    }
+}
+
+void TemplateBuilder::change(int place, const Data& record) {
+    for (const auto& [key, data] : record.fields) {
+        ObjectRecord& object = made.objects[place];
+        if (key == "name") {
+            set(object.name, key, data);
+        } else if (key == "tag") {
+            set(object.tag, key, data);
+        } else if (key == "layer") {
+            set(object.layer, key, data);
+            expect(object.layer >= 0 && object.layer < 32, key, "from 0 to 31", data);
+        } else if (key == "active") {
+            set(object.active, key, data);
+        } else if (key == "position") {
+            set(object.position, key, data);
+        } else if (key == "rotation") {
+            Vec3 degrees;
+            set(degrees, key, data);
+            object.rotation = rotation(degrees);
+        } else if (key == "scale") {
+            set(object.scale, key, data);
+        } else if (key == "id") {
+            nameId(place, data);
+        } else if (key == "components") {
+            changeComponents(place, data);
+        } else if (key == "children") {
+            changeChildren(place, data);
+        } else if (key != "template") {
+            complain(
+                "unknown key " + inQuotes(key) +
+                knownInstead(key, {"id", "template", "name", "tag", "layer", "active", "position",
+                                   "rotation", "scale", "components", "children"}));
+        }
+    }
+}
+
+void TemplateBuilder::changeChildren(int parent, const Data& records) {
+    if (!expect(records.kind == Data::list, parent < 0 ? "objects" : "children", "a list", records))
+        return;
+    std::vector<int> copied;  // children that came with the template
+    for (size_t i = parent + 1; i < made.objects.size(); i++)
+        if (made.objects[i].parent == parent) copied.push_back(static_cast<int>(i));
+
+    for (size_t i = 0; i < records.items.size(); i++) {
+        const Data& record = records.items[i];
+        const Within child(place_, titleOf(record, i));
+        if (!expect(record.kind == Data::record, "the object", "a record", record)) continue;
+        const Data* name = record.field("name");
+        const auto known = std::find_if(copied.begin(), copied.end(), [&](int object) {
+            return name && made.objects[object].name == name->string;
+        });
+        if (known != copied.end() && !record.field("template")) {
+            change(*known, record);
+            copied.erase(known);  // the next record of that name means the next child
+        } else {
+            add(record, parent);
+            if (!name && !record.field("template")) complain("\"name\" is missing");
+        }
+    }
+}
+
+void TemplateBuilder::changeComponents(int object, const Data& records) {
+    if (!expect(records.kind == Data::record, "components", "a record", records)) return;
+    for (const auto& [text, values] : records.fields) {
+        const ComponentType* type = ComponentType::find(text);
+        if (!type) {
+            std::vector<std::string_view> known;
+            for (const ComponentType* other : ComponentType::all()) known.push_back(other->text);
+            complain("unknown component " + inQuotes(text) + knownInstead(text, std::move(known)));
+            continue;
+        }
+        const Within component(place_, text);
+        if (!expect(values.kind == Data::record, "the component", "a record", values)) continue;
+        auto& components = made.objects[object].components;
+        const size_t place = std::find_if(components.begin(), components.end(),
+                                          [&](const auto& known) { return known.type == type; }) -
+                             components.begin();
+        if (place == components.size()) components.emplace_back().type = type;
+        for (const auto& [name, value] : values.fields) {
+            if (name == "on")
+                set(components[place].on, name, value);
+            else
+                changeValue(object, place, name, value);
+        }
+    }
+}
+
+void TemplateBuilder::changeValue(int object, size_t component, const std::string& name,
+                                  const Data& data) {
+    ComponentRecord& record = made.objects[object].components[component];
+    const Variables& variables = *record.type->variables();
+    const Variable* variable = variables.find(name);
+    if (!variable) {
+        std::vector<std::string_view> known;
+        for (const auto& other : variables.all) known.push_back(other->name);
+        return complain("unknown value " + inQuotes(name) + knownInstead(name, std::move(known)));
+    }
+    auto value = std::find_if(record.values.begin(), record.values.end(),
+                              [&](const auto& known) { return known.first == variable; });
+    if (value == record.values.end()) value = record.values.insert(value, {variable, ReadyValue{}});
+
+    if (variable->kind == ValueKind::object || variable->kind == ValueKind::objects) {
+        const size_t place = value - record.values.begin();
+        references_.push_back({object, component, place, &data, place_});
+    } else if (auto ready = readyValue(variable->kind, data)) {
+        value->second = std::move(*ready);
+    } else {
+        expect(false, name, expectedFor(variable->kind), data);
+    }
+}
+
+void TemplateBuilder::nameId(int object, const Data& id) {
+    if (expect(id.kind == Data::text, "id", "a text", id) &&
+        !ids_.emplace(id.string, object).second)
+        complain("another object has the id " + inQuotes(id.string) + " already");
+}
+
+bool TemplateBuilder::finish() {
+    for (const Reference& reference : references_) resolve(reference);
+    return !faulty_;
+}
+
+void TemplateBuilder::resolve(const Reference& reference) {
+    place_ = reference.place;
+    auto& [variable, value] =
+        made.objects[reference.object].components[reference.component].values[reference.value];
+    const std::string name(variable->name);
+    const Data& ids = *reference.ids;
+    if (variable->kind == ValueKind::object) {
+        value = objectOf(name, ids);
+    } else if (expect(ids.kind == Data::list, name, expectedFor(variable->kind), ids)) {
+        std::vector<int> objects;
+        for (const Data& id : ids.items) objects.push_back(objectOf(name, id));
+        value = std::move(objects);
+    }
+}
+
+// "id", or "id/child/grandchild".
+int TemplateBuilder::objectOf(const std::string& variable, const Data& data) {
+    if (data.kind == Data::none) return -1;
+    if (!expect(data.kind == Data::text, variable, expectedFor(ValueKind::object), data)) return -1;
+    std::string_view rest = data.string;
+    const auto next = [&rest] {
+        const std::string_view part = rest.substr(0, rest.find('/'));
+        rest.remove_prefix(std::min(rest.size(), part.size() + 1));
+        return part;
+    };
+    const std::string_view id = next();
+    const auto found = ids_.find(std::string(id));
+    if (found == ids_.end()) {
+        std::vector<std::string_view> known;
+        for (const auto& [other, object] : ids_) known.push_back(other);
+        complain(inQuotes(variable) + ": no object has the id " + inQuotes(id) +
+                 knownInstead(id, known));
+        return -1;
+    }
+    int object = found->second;
+    while (object >= 0 && !rest.empty()) object = childOf(object, next());
+    // In a template with faults the child may be missing for one of them.
+    if (object < 0 && !faulty_)
+        complain(inQuotes(variable) + ": there is no child " + inQuotes(data.string));
+    return object;
+}
+
+int TemplateBuilder::childOf(int parent, std::string_view name) const {
+    for (size_t i = parent + 1; i < made.objects.size(); i++)
+        if (made.objects[i].parent == parent && made.objects[i].name == name)
+            return static_cast<int>(i);
+    return -1;
+}
+
+template <class T>
+void TemplateBuilder::set(T& value, const std::string& key, const Data& data) {
+    if (auto ready = readyValue(valueKind<T>(), data))
+        value = std::get<T>(std::move(*ready));
+    else
+        expect(false, key, expectedFor(valueKind<T>()), data);
+}
+
+bool TemplateBuilder::expect(bool right, const std::string& key, const char* expected,
+                             const Data& found) {
+    if (!right) complain(inQuotes(key) + " must be " + expected + ", not " + shown(found));
+    return right;
+}
+
+void TemplateBuilder::complain(const std::string& fault) {
+    problems_.push_back(place_ + ": " + fault);
+    faulty_ = true;
+}

@@ -1,0 +1,61 @@
+#pragma once
+// Makes one template or scene out of its records: places copies of other templates, changes them as
+// the records say, and finds the objects that values refer to.
+#include <functional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/assets.h"
+
+struct Data;
+
+class TemplateBuilder {
+public:
+    // Gives a finished template; throws a DataError that says why there is none.
+    using Find = std::function<const Template&(const std::string& key)>;
+
+    // Each fault is added to the problems and begins with its place in the file.
+    TemplateBuilder(std::string place, Find find, std::vector<std::string>& problems)
+        : place_(std::move(place)), find_(std::move(find)), problems_(problems) {}
+
+    // Both are false when there was a fault.
+    bool makeTemplate(const Data& record, std::string_view name);
+    bool makeScene(const Data& objects);
+
+    Template made;
+
+private:
+    struct Reference {  // from a value to objects; they are looked for when all have been made
+        int object;
+        size_t component, value;
+        const Data* ids;
+        std::string place;
+    };
+
+    void add(const Data& record, int parent);
+    void copy(const Data& key, int parent);
+    void change(int object, const Data& record);
+    void changeChildren(int parent, const Data& records);
+    void changeComponents(int object, const Data& records);
+    void changeValue(int object, size_t component, const std::string& name, const Data& value);
+    void nameId(int object, const Data& id);
+
+    bool finish();
+    void resolve(const Reference& reference);
+    int objectOf(const std::string& variable, const Data& id);
+    int childOf(int parent, std::string_view name) const;
+
+    template <class T>
+    void set(T& value, const std::string& key, const Data& data);
+    bool expect(bool right, const std::string& key, const char* expected, const Data& found);
+    void complain(const std::string& fault);
+
+    std::string place_;  // of what is being read, for messages
+    Find find_;
+    std::vector<std::string>& problems_;
+    std::unordered_map<std::string, int> ids_;
+    std::vector<Reference> references_;
+    bool faulty_ = false;
+};

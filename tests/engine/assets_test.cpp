@@ -1,0 +1,248 @@
+#include "engine/assets.h"
+
+#include <doctest/doctest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/data.h"
+#include "engine/variables.h"
+#include "support/temporary_folder.h"
+
+namespace {
+
+struct TestGun final : Component {
+    bool loud = false;
+    int shots = 1;
+    float delay = 1;
+    std::string bullet;
+    Vec3 muzzle;
+    Colour colour;
+    Rect window;
+    ObjectRef target;
+    ObjectList parts;
+    std::vector<int> prices;
+    std::vector<bool> open;
+
+    static void expose(Exposed<TestGun>& values) {
+        values("loud", &TestGun::loud);
+        values("shots", &TestGun::shots);
+        values("delay", &TestGun::delay);
+        values("bullet", &TestGun::bullet);
+        values("muzzle", &TestGun::muzzle);
+        values("colour", &TestGun::colour);
+        values("window", &TestGun::window);
+        values("target", &TestGun::target);
+        values("parts", &TestGun::parts);
+        values("prices", &TestGun::prices);
+        values("open", &TestGun::open);
+    }
+};
+const PlainComponent<TestGun> type{"test gun"};
+
+// A project's assets/ in a folder of its own.
+class AssetFolder {
+public:
+    AssetFolder() { std::filesystem::create_directories(path()); }
+    std::string path() const { return folder_ / "assets"; }
+
+    void write(const std::string& file, const std::string& text) const {
+        const std::filesystem::path path = this->path() + "/" + file;
+        std::filesystem::create_directories(path.parent_path());
+        std::ofstream(path) << text;
+    }
+    std::shared_ptr<const Assets> load() const { return Assets::load(path()); }
+
+private:
+    TemporaryFolder folder_;
+};
+
+template <class T>
+T valueOf(const ObjectRecord& object, std::string_view name) {
+    REQUIRE(object.components.size() == 1);
+    for (const auto& [variable, value] : object.components[0].values)
+        if (variable->name == name) return std::get<T>(value);
+    FAIL("not set: ", name);
+    return {};
+}
+
+}  // namespace
+
+TEST_CASE("Everything below assets/ loads without a fault") {
+    const auto assets = Assets::load(SKYREND_ASSETS);
+    for (const std::string& problem : assets->problems()) FAIL_CHECK(problem);
+}
+
+TEST_CASE("A template's values arrive in the types of the variables") {
+    const AssetFolder folder;
+    folder.write("templates/guns.json", R"({"GUNS/Big": {
+        "tag": "gun", "layer": 14, "active": false, "position": [1, 2.5, 3], "rotation": [0, 90, 0],
+        "components": {"test gun": {"on": false, "loud": true, "shots": 3, "delay": 2,
+            "bullet": "Shell01", "muzzle": [0, 1, 2], "colour": "#ff0000", "window": [1, 2, 3, 4],
+            "prices": [5, 6], "open": [true, false]}}}})");
+    const auto assets = folder.load();
+    CHECK(assets->problems().empty());
+    CHECK_FALSE(assets->find("Guns/Big"));
+    const Template* made = assets->find("GUNS/Big");
+    REQUIRE(made);
+    const ObjectRecord& gun = made->objects.at(0);
+    CHECK(gun.name == "Big");
+    CHECK(gun.tag == "gun");
+    CHECK(gun.layer == 14);
+    CHECK_FALSE(gun.active);
+    CHECK(gun.position == Vec3{1, 2.5f, 3});
+    CHECK(gun.rotation == rotation(Vec3{0, 90, 0}));
+    CHECK(gun.scale == Vec3{1, 1, 1});
+    CHECK_FALSE(gun.components.at(0).on);
+    CHECK(valueOf<bool>(gun, "loud"));
+    CHECK(valueOf<int>(gun, "shots") == 3);
+    CHECK(valueOf<float>(gun, "delay") == 2);
+    CHECK(valueOf<std::string>(gun, "bullet") == "Shell01");
+    CHECK(valueOf<Vec3>(gun, "muzzle") == Vec3{0, 1, 2});
+    CHECK(valueOf<Colour>(gun, "colour") == Colour{1, 0, 0, 1});
+    CHECK(valueOf<Rect>(gun, "window") == Rect{1, 2, 3, 4});
+    CHECK(valueOf<std::vector<int>>(gun, "prices") == std::vector{5, 6});
+    CHECK(valueOf<std::vector<bool>>(gun, "open") == std::vector{true, false});
+}
+
+TEST_CASE("A placed template is changed by its record, and references point into each copy") {
+    const AssetFolder folder;
+    // "A" stands before the template that it places.
+    folder.write("templates/a.json", R"({"A": {"template": "UNITS/TANK", "children": [
+        {"name": "Gun", "layer": 3}, {"name": "Gun", "layer": 4},
+        {"name": "Flag"}, {"template": "UNITS/TANK"}]}})");
+    folder.write("templates/units.json", R"({"UNITS/TANK": {"tag": "unit",
+        "components": {"test gun": {"shots": 2, "delay": 3, "target": "second"}},
+        "children": [{"name": "Gun"},
+                     {"name": "Gun", "id": "second", "children": [{"name": "Muzzle"}]}]}})");
+    folder.write("scenes/1_1.json", R"({"names": ["1_1", "1_2"], "objects": [
+        {"name": "first"},
+        {"id": "tank", "template": "UNITS/TANK", "tag": "enemy",
+         "components": {"test gun": {"on": false, "shots": 5}}},
+        {"name": "aim", "components": {"test gun": {
+            "target": "tank/Gun", "parts": ["tank", null, "tank/Gun"]}}}]})");
+    const auto assets = folder.load();
+    for (const std::string& problem : assets->problems()) FAIL_CHECK(problem);
+
+    const Template* a = assets->find("A");
+    REQUIRE(a);
+    const auto& objects = a->objects;  // A, Gun, Gun, Muzzle, Flag, TANK, Gun, Gun, Muzzle
+    REQUIRE(objects.size() == 9);
+    CHECK(objects[0].name == "A");
+    CHECK(objects[0].tag == "unit");
+    CHECK(objects[1].layer == 3);
+    CHECK(objects[2].layer == 4);
+    CHECK(objects[4].name == "Flag");
+    CHECK(objects[5].name == "TANK");
+    CHECK(objects[5].parent == 0);
+    CHECK(objects[8].parent == 7);
+    CHECK(valueOf<int>(objects[0], "target") == 2);
+    CHECK(valueOf<int>(objects[5], "target") == 7);
+
+    const Template* scene = assets->findScene("1_1");
+    REQUIRE(scene);
+    CHECK(assets->findScene("1_2") == scene);
+    const ObjectRecord& tank = scene->objects.at(1);
+    CHECK(tank.name == "TANK");
+    CHECK(tank.tag == "enemy");
+    CHECK_FALSE(tank.components.at(0).on);
+    CHECK(valueOf<int>(tank, "shots") == 5);
+    CHECK(valueOf<float>(tank, "delay") == 3);
+    CHECK(valueOf<int>(tank, "target") == 3);
+    const ObjectRecord& aim = scene->objects.at(5);
+    CHECK(valueOf<int>(aim, "target") == 2);
+    CHECK(valueOf<std::vector<int>>(aim, "parts") == std::vector{1, -1, 2});
+}
+
+TEST_CASE("A fault is told with its place and what would be right; the rest loads") {
+    struct {
+        const char *record, *problem;
+    } const cases[] = {
+        {R"({"positon": [1, 2, 3]})",
+         ": unknown key \"positon\"; known: id, template, name, tag, layer, active, position, "
+         "rotation, scale, components, children"},
+        {R"({"position": [1, 2]})", ": \"position\" must be [x, y, z], not a list of 2"},
+        {R"({"layer": 32})", ": \"layer\" must be from 0 to 31, not 32"},
+        {R"({"children": [{"name": "Gun", "components": {"test gun": {"shot": 1}}}]})",
+         ", \"Gun\", test gun: unknown value \"shot\"; known: loud, shots, delay, bullet, muzzle, "
+         "colour, window, target, parts, prices, open"},
+        {R"({"components": {"test gun": {"shots": 1.5}}})",
+         ", test gun: \"shots\" must be a whole number, not 1.5"},
+        {R"({"components": {"test gun": {"colour": "#12345x"}}})",
+         ", test gun: \"colour\" must be [r, g, b, a] or \"#rrggbb\", not \"#12345x\""},
+        {R"({"components": {"test gun": {"target": "gnu"}}, "id": "gun"})",
+         ", test gun: \"target\": no object has the id \"gnu\"; known: gun"},
+        {R"({"components": {"test gun": {"target": "gun/Aim"}}, "id": "gun"})",
+         ", test gun: \"target\": there is no child \"gun/Aim\""},
+        {R"({"id": "a", "children": [{"name": "Gun", "id": "a"}]})",
+         ", \"Gun\": another object has the id \"a\" already"},
+        {R"({"children": [{"tag": "gun"}]})", ", object 1: \"name\" is missing"},
+        {R"({"template": "Godo"})", ": unknown template \"Godo\"; known: Bad, Good"},
+        {R"({"children": [{"template": "Bad"}]})",
+         ", \"Bad\": template \"Bad\" would contain itself"},
+    };
+    for (const auto& [record, problem] : cases) {
+        CAPTURE(record);
+        const AssetFolder folder;
+        folder.write("templates/t.json",
+                     std::string(R"({"Bad": )") + record + R"(, "Good": {"tag": "x"}})");
+        const auto assets = folder.load();
+        REQUIRE(assets->problems().size() == 1);
+        CHECK(assets->problems()[0] == std::string("assets/templates/t.json, \"Bad\"") + problem);
+        CHECK_FALSE(assets->find("Bad"));
+        CHECK(assets->find("Good"));
+    }
+}
+
+TEST_CASE("Unknown components are answered with similar ones") {
+    const std::string answer = knownInstead(
+        "EMI_BULET", {"a", "b", "c", "d", "e", "f", "g", "h", "i", "j", "k", "l", "EMI_BULLET"});
+    CHECK(answer.starts_with("; similar: EMI_BULLET, "));
+}
+
+TEST_CASE("An unreadable file is told with line and column; the others load") {
+    struct {
+        const char *text, *problem;
+    } const cases[] = {
+        {"{\"A\": {\n  \"tag\" \"x\"}}", ", line 2, column 11: "},
+        {"{\"A\": {}", ", line 1, column 9: "},
+        {"{\"A\": {\"layer\": 1, \"tag\": \"x\", \"layer\": 2}}",
+         ", \"A\": \"layer\" stands there twice"},
+        {"[]", ": must be a record of templates"},
+    };
+    for (const auto& [text, problem] : cases) {
+        CAPTURE(text);
+        const AssetFolder folder;
+        folder.write("templates/bad.json", text);
+        folder.write("templates/good.json", R"({"Good": {}})");
+        const auto assets = folder.load();
+        REQUIRE(assets->problems().size() == 1);
+        CHECK(
+            assets->problems()[0].starts_with(std::string("assets/templates/bad.json") + problem));
+        CHECK(assets->find("Good"));
+    }
+}
+
+TEST_CASE("A scene with a fault keeps its place in the order, so that no other one starts") {
+    const AssetFolder folder;
+    folder.write("scenes/order.json", R"(["start", "MainMenu"])");
+    folder.write("scenes/start.json", R"({"objects": [{"name": "a", "template": "missing"}]})");
+    folder.write("scenes/MainMenu.json", R"({"objects": []})");
+    folder.write("scenes/1_1.json", R"({"objects": []})");
+    const auto assets = folder.load();
+    CHECK(assets->scenes() == std::vector<std::string>{"start", "MainMenu", "1_1"});
+    CHECK_FALSE(assets->findScene("start"));
+    REQUIRE(assets->problems().size() == 1);
+    CHECK(assets->problems()[0] ==
+          "assets/scenes/start.json, \"a\": unknown template \"missing\"; none is known");
+}
+
+TEST_CASE("Assets are read once, and again when a file has changed") {
+    const AssetFolder folder;
+    folder.write("templates/a.json", R"({"A": {}})");
+    const auto first = folder.load();
+    CHECK(folder.load() == first);
+    folder.write("templates/a.json", R"({"A": {}, "B": {}})");
+    CHECK(folder.load()->find("B"));
+    CHECK(first->find("A"));
+}
