@@ -20,7 +20,9 @@ public:
 
     bool on() const { return on_; }            // its own switch
     bool enabled() const { return enabled_; }  // on, and the object active
+    bool started() const { return started_; }  // has had its start call
     void setOn(bool on);
+    virtual void* valuesOwner() { return this; }  // whose variables scene data sets
 
 protected:
     virtual void wake() {}
@@ -39,6 +41,7 @@ protected:
 
 private:
     friend class World;
+    friend class Physics;
     friend class SceneObject;
     friend struct ComponentType;
 

@@ -65,8 +65,8 @@ public:
     // At once, to those present now, in the order in which they joined.
     void raise(const Event& event);
 
-    int place = -1;            // in the world's roster of this family
-    bool startRaised = false;  // family start only
+    int place = -1;        // in the world's roster of this family
+    int startsRaised = 0;  // start event, late start
 
 private:
     SceneObject& object_;

@@ -119,7 +119,6 @@ private:
     bool active_ = false, activeSelf_ = true, dying_ = false;
     mutable bool stale_ = true;
     bool hasColliders_ = false, movedNoted_ = false;
-    bool startedOnce_ = false;  // has lived through a start pass
     mutable Vec3 position_, scale_{1, 1, 1};
     mutable Quat rotation_;
     Vec3 localPosition_, localScale_{1, 1, 1};

@@ -32,6 +32,7 @@ private:
     uint32_t id_ = kNone;
     uint32_t layersSeen_ = 0;  // since the last step
     uint32_t session_ = 0;     // a new one each time it is switched on
+    bool unsettled_ = false;
     Vec3 swept_;               // the way it came since the last step by a straight motion
 };
 
@@ -66,10 +67,13 @@ public:
     RayResult ray(Vec3 from, Vec3 to, uint32_t layerMask);
     RayResult ray(Vec3 from, Vec3 direction, float length, uint32_t layerMask);
 
+    bool meets(int layerA, int layerB) const;
+
 private:
     friend class World;
     friend class Collider;
     friend class SceneObject;
+    struct Contact;
     struct Contacts;
 
     void run(float gameSeconds);  // as many fixed steps as the time asks for
@@ -78,7 +82,11 @@ private:
     void placeMoved();
     void place(SceneObject& object);
     void layerChanged(SceneObject& object);
-    void report(Collider& a, Collider& b, int phase);
+    void unsettle(Collider& collider);
+    void findContacts();
+    void compareContacts();
+    bool neverCut(const Collider& a, const Collider& b) const;
+    void tell(const Contact& contact, int phase);
 
     World& world_;
     double due_ = 0;

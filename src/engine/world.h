@@ -34,8 +34,12 @@ public:
     ~World();
     World(const World&) = delete;
 
-    // One frame of the given real length; everything but drawing and sounding.
+    // One whole frame of the given real length, without a window.
     void step(float realSeconds);
+    // With a window: advance, draw every camera and call raiseRendered() after each, end the frame.
+    void advance(float realSeconds);
+    void raiseRendered();
+    void endFrame();
 
     // --- what objects share
     Clock clock;
@@ -95,7 +99,9 @@ public:
     void keep(SceneObject& object);  // survives scene changes with its children
     const std::string& sceneName() const { return sceneName_; }
     int sceneCount() const { return sceneCount_; }  // how many have been entered
-    std::function<void()>& onSceneLoaded() { return sceneLoadedListeners_.emplace_back(); }
+    void onSceneLoaded(std::function<void(const std::string& name)> listener) {
+        sceneLoadedListeners_.push_back(std::move(listener));
+    }
 
     // Runs a call of the game; an error thrown inside is logged and ends that call only.
     template <class Call>
@@ -107,32 +113,30 @@ public:
         }
     }
 
-    // The renderer reports each camera that has drawn; headless steps do it themselves.
-    void raiseRendered();
+    // Runs in every frame after its events and before late updates: animation, particles, sound.
+    void addSystem(std::function<void()> advance);
 
 private:
     friend class SceneObject;
     friend class Component;
     friend class EventSource;
     friend class Physics;
-    friend struct NameList;
     struct Rosters;
 
     void logError(const std::exception& error);
     void startCalls();
-    void raiseFrameEvents();
-    void raiseFamily(EventFamily family, const Event& event);
-    void lateUpdates();
-    void endFrame();
+    void raiseStarts(int phase);
+    void raiseFamily(const Event& event);  // the master first
+    void raiseInput();
+    void removeComponents();
+    void forget(Component& component);
     void changeScene();
     void bury(SceneObject& object);
     void free(SceneObject& object);
-    void wakeUp(SceneObject& object);  // components of a finished tree: wake and enable
     SceneObject& make(std::string_view name, SceneObject& parent);
     Component& attach(SceneObject& object, const struct ComponentType& type, bool on);
-    SceneObject* build(const struct Template& source, SceneObject& parent, std::string_view name);
-    NameList& listOf(std::unordered_map<std::string, std::unique_ptr<NameList>>& lists,
-                     std::string_view text);
+    std::vector<SceneObject*> build(const struct Template& source, SceneObject& parent,
+                                    std::string_view name);
 
     WorldOptions options_;
     std::unique_ptr<Rosters> rosters_;
@@ -145,8 +149,9 @@ private:
     SceneObject* root_ = nullptr;
     ObjectRef master_;
     std::string sceneName_, nextScene_;
-    int sceneCount_ = 0;
-    std::vector<std::function<void()>> sceneLoadedListeners_;
+    const struct Template* nextSceneData_ = nullptr;
+    int sceneCount_ = 0, sceneDelay_ = 0;
+    std::vector<std::function<void(const std::string&)>> sceneLoadedListeners_;
 };
 
 #include "engine/component.h"

@@ -133,6 +133,7 @@ private:
     void destroyed();
     void update();
     void attachMaster();
+    void lostMaster();
     void follow(WatchedObject& variable);
     void needUpdates();
 
@@ -149,5 +150,4 @@ private:
     int steps_ = 0;         // since the last event, for guard()
     bool started_ = false;  // the holder's start call has come
     bool knowsOwnerAtWake_ = false, masterMissing_ = false, hearsSignals_ = false;
-    const char* className_ = "";
 };

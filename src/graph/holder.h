@@ -32,6 +32,7 @@ public:
         introduce(*ExposedVariables, atWake);
     }
     LogicGraph* graph() override { return ExposedVariables.get(); }
+    void* valuesOwner() override { return ExposedVariables.get(); }
     std::unique_ptr<Graph> ExposedVariables;
 
 protected:

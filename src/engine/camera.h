@@ -1,0 +1,47 @@
+#pragma once
+// A camera, as far as the game asks it: where a point of the world lies on the screen, and what lies
+// behind a pixel. Pixels count from the bottom left.
+#include <vector>
+
+#include "engine/component.h"
+#include "engine/variables.h"
+
+class Camera : public Component {
+public:
+    float fieldOfView = 60;       // degrees, of the height
+    float height = 0;             // above 0: no perspective, this many units high
+    Rect viewport{0, 0, 1, 1};    // share of the picture
+    int order = 0;                // low ones draw first
+    int layers = ~(1 << 16);      // which ones it draws
+    bool clears = true;           // fills its part of the picture with the background first
+    Colour background;
+
+    static void expose(Exposed<Camera>& values) {
+        values("fieldOfView", &Camera::fieldOfView);
+        values("height", &Camera::height);
+        values("viewport", &Camera::viewport);
+        values("order", &Camera::order);
+        values("layers", &Camera::layers);
+        values("clears", &Camera::clears);
+        values("background", &Camera::background);
+    }
+
+    struct Ray {
+        Vec3 from, direction;
+    };
+    Vec3 toPixels(Vec3 point) const;  // z: how far in front of the camera
+    Ray through(Vec2 pixel) const;
+
+    // The cameras that are on, lowest order first.
+    template <class Visit>
+    static void eachOn(World& world, Visit&& visit) {
+        const std::vector<Camera*> cameras = allOn(world);
+        for (Camera* camera : cameras) visit(*camera);
+    }
+    static std::vector<Camera*> allOn(World& world);
+
+protected:
+    void enable() override;
+    void disable() override;
+    void destroyed() override { disable(); }
+};

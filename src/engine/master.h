@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/variables.h"
+
+// Marks the one object of a scene, "_GraphMaster", on which frames, keys and the like hang.
+class GraphMaster : public Component {
+public:
+    bool useAsMaster = false;  // wins over an older object of that name
+
+    static void expose(Exposed<GraphMaster>& values) {
+        values("useAsMaster", &GraphMaster::useAsMaster);
+    }
+};

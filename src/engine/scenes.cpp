@@ -1,0 +1,121 @@
+// Templates and scenes become objects.
+#include <algorithm>
+#include <utility>
+
+#include "engine/assets.h"
+#include "engine/object_pool.h"
+#include "engine/preferences.h"
+#include "engine/variables.h"
+#include "engine/world_rosters.h"
+
+namespace {
+
+ObjectList objectsAt(const std::vector<int>& places, const std::vector<SceneObject*>& made) {
+    ObjectList objects;
+    for (const int place : places) objects.emplace_back(place < 0 ? nullptr : made[place]);
+    return objects;
+}
+
+void store(const Variable& variable, const ReadyValue& value, void* owner,
+           const std::vector<SceneObject*>& made) {
+    void* place = variable.in(owner);
+    if (variable.kind == ValueKind::object) {
+        const int index = std::get<int>(value);
+        *static_cast<ObjectRef*>(place) = index < 0 ? ObjectRef{} : ObjectRef(made[index]);
+    } else if (variable.kind == ValueKind::objects) {
+        *static_cast<ObjectList*>(place) = objectsAt(std::get<std::vector<int>>(value), made);
+    } else {
+        std::visit([&](const auto& v) { *static_cast<std::decay_t<decltype(v)>*>(place) = v; },
+                   value);
+    }
+}
+
+}  // namespace
+
+// All objects first, then their values, which may refer to any of them. Nothing wakes yet.
+std::vector<SceneObject*> World::build(const Template& source, SceneObject& parent,
+                                       std::string_view name) {
+    std::vector<SceneObject*> made;
+    made.reserve(source.objects.size());
+    for (const ObjectRecord& record : source.objects) {
+        const bool top = record.parent < 0;
+        SceneObject& object = make(top && !name.empty() ? name : std::string_view(record.name),
+                                   top ? parent : *made[record.parent]);
+        if (!record.tag.empty()) object.setTag(record.tag);
+        object.layer_ = record.layer;
+        object.activeSelf_ = record.active;
+        object.localPosition_ = record.position;
+        object.localRotation_ = record.rotation;
+        object.localScale_ = record.scale;
+        object.components_.reserve(record.components.size());
+        for (const ComponentRecord& component : record.components)
+            attach(object, *component.type, component.on);
+        made.push_back(&object);
+    }
+    for (size_t i = 0; i < made.size(); i++) {
+        const auto& records = source.objects[i].components;
+        for (size_t c = 0; c < records.size(); c++)
+            for (const auto& [variable, value] : records[c].values)
+                store(*variable, value, made[i]->components_[c]->valuesOwner(), made);
+    }
+    return made;
+}
+
+SceneObject* World::spawn(std::string_view key, Vec3 position, Quat rotation, std::string_view name,
+                          SceneObject* parent) {
+    const Template* source = assets_->find(key);
+    if (!source || source->objects.empty()) {
+        log.runtime(Log::error, "There is no object template \"" + std::string(key) + "\".");
+        return nullptr;
+    }
+    std::string copyName;
+    if (name.empty()) name = copyName = source->objects.front().name + " copy";
+    SceneObject& object = *build(*source, parent ? *parent : *root_, name).front();
+    object.setPosition(position);
+    object.setRotation(rotation);
+    object.refreshActive();
+    return &object;
+}
+
+void World::keep(SceneObject& object) { rosters_->kept.emplace_back(object); }
+
+bool World::loadScene(std::string_view name, bool inBackground) {
+    const Template* scene = assets_->findScene(name);
+    if (!scene) {
+        log.runtime(Log::error, "There is no scene \"" + std::string(name) + "\".");
+        return false;
+    }
+    nextSceneData_ = scene;
+    nextScene_ = name;
+    sceneDelay_ = inBackground ? 1 : 0;  // its data is there already: ready in the next frame
+    return true;
+}
+
+void World::changeScene() {
+    if (sceneDelay_-- > 0) return;
+    const Template& scene = *std::exchange(nextSceneData_, nullptr);
+    std::erase_if(rosters_->kept, [](const ObjectRef& object) { return !object; });
+    for (size_t i = 0; i < rosters_->kept.size(); i++) rosters_->kept[i]->setParent(nullptr);
+
+    ObjectList old;
+    for (SceneObject* object = root_->firstChild(); object; object = object->next())
+        if (std::find(rosters_->kept.begin(), rosters_->kept.end(), ObjectRef(object)) ==
+            rosters_->kept.end())
+            old.emplace_back(object);
+    // All are switched off before the first goes, so that none reacts to the end of another.
+    for (const ObjectRef& object : old)
+        if (object) object->setActive(false);
+    for (const ObjectRef& object : old)
+        if (object) bury(*object);
+    rosters_->dyingNow.clear();
+    master_ = {};
+
+    sceneName_ = nextScene_;
+    sceneCount_++;
+    const std::vector<SceneObject*> made = build(scene, *root_, {});
+    for (SceneObject* object : made)
+        if (object->parent_ == root_) object->refreshActive();
+    preferences_->save();
+    for (size_t i = 0; i < sceneLoadedListeners_.size(); i++)
+        guarded([&] { sceneLoadedListeners_[i](sceneName_); });
+}

@@ -1,0 +1,273 @@
+#include "engine/world.h"
+
+#include <algorithm>
+
+#include "engine/assets.h"
+#include "engine/camera.h"
+#include "engine/device.h"
+#include "engine/input.h"
+#include "engine/master.h"
+#include "engine/object_pool.h"
+#include "engine/physics.h"
+#include "engine/preferences.h"
+#include "engine/world_rosters.h"
+
+static const PlainComponent<GraphMaster> masterType{"GraphMaster"};
+
+World::World(const WorldOptions& options)
+    : random(options.seed),
+      options_(options),
+      rosters_(std::make_unique<Rosters>()),
+      assets_(Assets::load(options.assets)),
+      physics_(std::make_unique<Physics>(*this)),
+      input_(std::make_unique<Input>()),
+      preferences_(std::make_unique<Preferences>(options.dataFolder, log)),
+      device_(std::make_unique<Device>()) {
+    root_ = &ObjectPool::take();
+    root_->world_ = this;
+    root_->active_ = true;
+}
+
+World::~World() {
+    while (SceneObject* object = root_->firstChild()) free(*object);
+    ObjectPool::giveBack(*root_);
+}
+
+void World::logError(const std::exception& error) { log.runtime(Log::error, error.what()); }
+
+// --- one frame
+
+void World::step(float realSeconds) {
+    advance(realSeconds);
+    Camera::eachOn(*this, [this](Camera&) { raiseRendered(); });
+    endFrame();
+}
+
+void World::advance(float realSeconds) {
+    input_->latch();
+    for (const bool gained : input_->focus_)
+        raiseFamily({.family = EventFamily::focus, .flag = gained});
+    clock.advance(realSeconds);
+    physics_->run(clock.delta());
+    startCalls();
+    rosters_->updates.walk([this](Component& component) { guarded([&] { component.update(); }); });
+    raiseStarts(Event::begins);
+    for (const Vec3 reading : input_->tilts_)
+        raiseFamily({.family = EventFamily::tilt, .vector = reading});
+    raiseFamily({.family = EventFamily::perFrame});
+    raiseInput();
+    for (size_t i = 0; i < rosters_->systems.size(); i++) guarded(rosters_->systems[i]);
+    raiseStarts(Event::ends);
+    raiseFamily({.family = EventFamily::lateFrame});
+    rosters_->lateUpdates.walk(
+        [this](Component& component) { guarded([&] { component.lateUpdate(); }); });
+}
+
+void World::startCalls() {
+    auto& waiting = rosters_->toStart;
+    for (size_t i = 0; i < waiting.size(); i++) {
+        Component* component = waiting[i];
+        if (!component || component->started_ || !component->enabled_) continue;
+        component->started_ = true;
+        component->applyWants();
+        guarded([&] { component->start(); });
+    }
+    waiting.clear();
+}
+
+void World::raiseFamily(const Event& event) {
+    EventSource* first = nullptr;
+    if (const ObjectRef object = master()) first = object->events(event.family);
+    if (first && first->object().active()) first->raise(event);
+    rosters_->events[static_cast<int>(event.family)].walk([&](EventSource& source) {
+        if (&source != first) source.raise(event);
+    });
+}
+
+// Each source of start events raises its two once in its life; the late one follows the first.
+void World::raiseStarts(int phase) {
+    const Event event{.family = EventFamily::start, .phase = static_cast<Event::Phase>(phase)};
+    const int before = phase == Event::begins ? 0 : 1;
+    const auto raise = [&](EventSource& source) {
+        if (source.startsRaised != before) return;
+        source.startsRaised++;
+        source.raise(event);
+    };
+    auto& sources = rosters_->events[static_cast<int>(EventFamily::start)];
+    EventSource* first = nullptr;
+    if (const ObjectRef object = master()) first = object->events(EventFamily::start);
+    if (first && sources.isOn(*first)) raise(*first);
+    sources.walk([&](EventSource& source) {
+        raise(source);
+        if (source.startsRaised == 2) sources.switchTo(source, false);
+    });
+}
+
+void World::raiseInput() {
+    if (input_->anyHeld_ || input_->heldBefore_) raiseFamily({.family = EventFamily::keys});
+}
+
+void World::raiseRendered() { raiseFamily({.family = EventFamily::rendered}); }
+
+void World::addSystem(std::function<void()> advance) {
+    rosters_->systems.push_back(std::move(advance));
+}
+
+void World::endFrame() {
+    removeComponents();
+    auto& deaths = rosters_->deaths;
+    while (!deaths.empty() && deaths.top().time <= clock.time()) {
+        rosters_->dyingNow.push_back(deaths.top().object);
+        deaths.pop();
+    }
+    for (size_t i = 0; i < rosters_->dyingNow.size(); i++)
+        if (const ObjectRef object = rosters_->dyingNow[i]) bury(*object);
+    rosters_->dyingNow.clear();
+    if (nextSceneData_) changeScene();
+    rosters_->updates.tidy();
+    rosters_->lateUpdates.tidy();
+    rosters_->physicsSteps.tidy();
+    for (auto& roster : rosters_->events) roster.tidy();
+    preferences_->saveIfDue(clock.realDelta());
+}
+
+// --- objects
+
+SceneObject& World::make(std::string_view name, SceneObject& parent) {
+    SceneObject& object = ObjectPool::take();
+    object.world_ = this;
+    object.linkUnder(parent);
+    object.setName(name);
+    return object;
+}
+
+SceneObject& World::create(std::string_view name, SceneObject* parent) {
+    SceneObject& object = make(name, parent ? *parent : *root_);
+    object.refreshActive();
+    return object;
+}
+
+Component& World::attach(SceneObject& object, const ComponentType& type, bool on) {
+    Component& component = *object.components_.emplace_back(type.make());
+    component.object_ = &object;
+    component.type_ = &type;
+    component.on_ = on;
+    rosters_->updates.join(component);
+    if (type.mark == &kTypeMark<Collider>) object.hasColliders_ = true;
+    return component;
+}
+
+Component& World::addComponent(SceneObject& object, const ComponentType& type, bool on) {
+    Component& component = attach(object, type, on);
+    component.refresh();
+    return component;
+}
+
+ObjectRef World::find(std::string_view name) {
+    ObjectRef found;
+    if (NameList* list = rosters_->names.find(name))
+        list->walk(NameList::kName, [&](SceneObject& object) {
+            found = object;
+            return false;
+        });
+    return found;
+}
+
+static ObjectList all(NameList* list, int SceneObject::*place) {
+    ObjectList found;
+    if (list)
+        list->walk(place, [&](SceneObject& object) {
+            found.emplace_back(object);
+            return true;
+        });
+    return found;
+}
+
+ObjectList World::findAll(std::string_view name) {
+    return all(rosters_->names.find(name), NameList::kName);
+}
+
+ObjectList World::findTagged(std::string_view tag) {
+    return all(rosters_->tags.find(tag), NameList::kTag);
+}
+
+ObjectRef World::master() {
+    if (master_) return master_;
+    for (const ObjectRef& candidate : findAll("_GraphMaster")) {
+        if (!master_) master_ = candidate;
+        const auto* master = candidate->component<GraphMaster>();
+        if (master && master->useAsMaster) return master_ = candidate;
+    }
+    return master_;
+}
+
+void World::destroy(SceneObject& object, float delay) {
+    if (&object == root_) return;
+    if (delay > 0) {
+        rosters_->deaths.push({clock.time() + delay, rosters_->deathOrder++, object});
+    } else if (!object.dying_) {
+        object.dying_ = true;
+        rosters_->dyingNow.emplace_back(object);
+    }
+}
+
+void World::remove(Component& component) {
+    if (std::exchange(component.leaving_, true)) return;
+    rosters_->leaving.emplace_back(component.object(), &component);
+}
+
+void World::removeComponents() {
+    for (size_t i = 0; i < rosters_->leaving.size(); i++) {
+        const auto [object, component] = rosters_->leaving[i];
+        if (!object) continue;
+        component->setOn(false);
+        guarded([&] { component->destroyed(); });
+        forget(*component);
+        std::erase_if(object->components_, [&](auto& held) { return held.get() == component; });
+    }
+    rosters_->leaving.clear();
+}
+
+void World::forget(Component& component) {
+    if (!component.started_)
+        std::replace(rosters_->toStart.begin(), rosters_->toStart.end(), &component,
+                     static_cast<Component*>(nullptr));
+    rosters_->updates.leave(component);
+    rosters_->lateUpdates.leave(component);
+    rosters_->physicsSteps.leave(component);
+}
+
+// The end of an object and all below it: disable calls, "destroyed" events, destroy calls.
+void World::bury(SceneObject& object) {
+    object.setActive(false);
+    const auto tell = [&](SceneObject& dying) {
+        if (EventSource* state = dying.events(EventFamily::state))
+            state->raise({.family = EventFamily::state, .phase = Event::lasts});
+    };
+    tell(object);
+    object.eachBelow(tell);
+    free(object);
+}
+
+void World::free(SceneObject& object) {
+    while (object.firstChild_) free(*object.firstChild_);
+    for (size_t i = 0; i < object.components_.size(); i++) {
+        Component& component = *object.components_[i];
+        if (component.awake_) guarded([&] { component.destroyed(); });
+    }
+    for (const auto& component : object.components_) forget(*component);
+    object.components_.clear();
+    object.events_.clear();
+    object.unlink();
+    if (object.names_) object.names_->leave(object, NameList::kName);
+    if (object.tags_) object.tags_->leave(object, NameList::kTag);
+    object.names_ = object.tags_ = nullptr;
+    object.tag_.clear();
+    object.layer_ = 0;
+    object.active_ = object.dying_ = object.hasColliders_ = object.movedNoted_ = false;
+    object.activeSelf_ = object.stale_ = true;
+    object.localPosition_ = {};
+    object.localRotation_ = {};
+    object.localScale_ = {1, 1, 1};
+    ObjectPool::giveBack(object);
+}

@@ -1,0 +1,42 @@
+#pragma once
+// The world's lists: who gets a call, who is to go, who is called what. Engine only.
+#include <array>
+#include <map>
+#include <queue>
+
+#include "engine/event.h"
+#include "engine/names.h"
+#include "engine/roster.h"
+#include "engine/world.h"
+
+struct World::Rosters {
+    Roster<Component, &Component::updatePlace> updates;
+    Roster<Component, &Component::latePlace> lateUpdates;
+    Roster<Component, &Component::physicsPlace> physicsSteps;
+    std::vector<Component*> toStart;  // in the order in which they were enabled
+    std::array<Roster<EventSource, &EventSource::place>, kEventFamilies> events;
+
+    NameLists names, tags;
+    std::vector<ObjectRef> scratch;  // a stack of lists being walked
+
+    struct Death {
+        double time;
+        uint64_t order;
+        ObjectRef object;
+        bool operator<(const Death& other) const {  // the earliest on top
+            return time != other.time ? time > other.time : order > other.order;
+        }
+    };
+    std::priority_queue<Death> deaths;
+    std::vector<ObjectRef> dyingNow;
+    uint64_t deathOrder = 0;
+    std::vector<std::pair<ObjectRef, Component*>> leaving;  // components to be removed
+    std::vector<ObjectRef> kept;                            // across scenes
+    std::vector<std::function<void()>> systems;             // advance between events and late updates
+
+    // An event source counts while its object is active and somebody listens.
+    void refresh(EventSource& source) {
+        events[static_cast<int>(source.family())].switchTo(
+            source, source.object().active() && source.anyListener());
+    }
+};
