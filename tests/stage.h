@@ -20,7 +20,8 @@ public:
 
     void step(float seconds = kFrame) { world.step(seconds); }
     void run(float seconds) {
-        for (int frames = static_cast<int>(std::lround(seconds / kFrame)); frames > 0; frames--) step();
+        for (int frames = static_cast<int>(std::lround(seconds / kFrame)); frames > 0; frames--)
+            step();
     }
 
     ObjectRef object(std::string_view name, Vec3 position = {}, ObjectRef parent = {}) {

@@ -23,9 +23,7 @@ Frame frameOf(const Camera& camera) {
             std::max(1.f, camera.viewport.height * h)};
 }
 
-float halfTangent(const Camera& camera) {
-    return std::tan(camera.fieldOfView * 3.14159265f / 360);
-}
+float halfTangent(const Camera& camera) { return std::tan(camera.fieldOfView * 3.14159265f / 360); }
 }  // namespace
 
 void Camera::enable() { world().shared<CamerasOn>().all.push_back(this); }

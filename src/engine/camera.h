@@ -1,6 +1,6 @@
 #pragma once
-// A camera, as far as the game asks it: where a point of the world lies on the screen, and what lies
-// behind a pixel. Pixels count from the bottom left.
+// A camera, as far as the game asks it: where a point of the world lies on the screen, and what
+// lies behind a pixel. Pixels count from the bottom left.
 #include <vector>
 
 #include "engine/component.h"
@@ -8,12 +8,12 @@
 
 class Camera : public Component {
 public:
-    float fieldOfView = 60;       // degrees, of the height
-    float height = 0;             // above 0: no perspective, this many units high
-    Rect viewport{0, 0, 1, 1};    // share of the picture
-    int order = 0;                // low ones draw first
-    int layers = ~(1 << 16);      // which ones it draws
-    bool clears = true;           // fills its part of the picture with the background first
+    float fieldOfView = 60;     // degrees, of the height
+    float height = 0;           // above 0: no perspective, this many units high
+    Rect viewport{0, 0, 1, 1};  // share of the picture
+    int order = 0;              // low ones draw first
+    int layers = ~(1 << 16);    // which ones it draws
+    bool clears = true;         // fills its part of the picture with the background first
     Colour background;
 
     static void expose(Exposed<Camera>& values) {

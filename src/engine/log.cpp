@@ -17,12 +17,8 @@ void Log::runtime(Level level, const std::string& line) {
         return;
     }
     const char* name = level == error ? "error" : level == warning ? "warning" : "information";
-<<<<<<< HEAD
     std::fprintf(stderr, "[graphs] %s: %s\n\n%s\n", name, line.c_str(),
                  std::string(40, '_').c_str());
-=======
-    std::fprintf(stderr, "[graphs] %s: %s\n\n%s\n", name, line.c_str(), std::string(40, '_').c_str());
->>>>>>> 33081ac (Scene objects, events, physics and graphs at work)
 }
 
 void Log::clear() {

@@ -1,5 +1,6 @@
 #pragma once
-// All objects of one name (or one tag), so that a look-up costs nothing whatever else is in the scene.
+// All objects of one name (or one tag), so that a look-up costs nothing whatever else is in the
+// scene.
 #include <memory>
 #include <string>
 #include <unordered_map>
@@ -13,7 +14,8 @@ struct NameList {
     bool sorted = true;
 
     void join(SceneObject& object, int SceneObject::*place) {
-        sorted = sorted && (objects.empty() || !objects.back() || objects.back()->age() < object.age());
+        sorted =
+            sorted && (objects.empty() || !objects.back() || objects.back()->age() < object.age());
         object.*place = static_cast<int>(objects.size());
         objects.push_back(&object);
     }

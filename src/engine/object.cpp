@@ -120,8 +120,8 @@ void SceneObject::setParent(SceneObject* parent, bool keepPlace) {
     SceneObject& to = parent ? *parent : *world_->root_;
     if (parent_ == &to) return;
     if (&to == this || to.isBelow(*this)) {
-        world_->log.runtime(Log::error, "\"" + name_ + "\" can't hang below its own child \"" +
-                                            to.name_ + "\".");
+        world_->log.runtime(
+            Log::error, "\"" + name_ + "\" can't hang below its own child \"" + to.name_ + "\".");
         return;
     }
     const Vec3 place = position(), size = scale();

@@ -4,9 +4,9 @@
 #include <tuple>
 #include <unordered_map>
 
-#include "engine/layers.h"
 #include "engine/collision.h"
 #include "engine/event.h"
+#include "engine/layers.h"
 #include "engine/world.h"
 #include "engine/world_rosters.h"
 
@@ -190,8 +190,8 @@ void Physics::compareContacts() {
         while (before != c.before.end() && *before < contact) ended(*before++);
         const bool same = before != c.before.end() && !(contact < *before);
         if (same) ++before;
-        c.reports.push_back({contact, same && neverCut(*contact.a, *contact.b) ? Event::lasts
-                                                                              : Event::begins});
+        c.reports.push_back(
+            {contact, same && neverCut(*contact.a, *contact.b) ? Event::lasts : Event::begins});
     }
     while (before != c.before.end()) ended(*before++);
     c.before.swap(c.now);
@@ -222,7 +222,8 @@ void Physics::tell(const Contact& contact, int phase) {
     }
     const auto raise = [&](ObjectRef to, ObjectRef other) {
         if (EventSource* source = to->events(family))
-            source->raise({.family = family, .phase = static_cast<Event::Phase>(phase), .other = other});
+            source->raise(
+                {.family = family, .phase = static_cast<Event::Phase>(phase), .other = other});
     };
     raise(a, b);
     raise(b, a);

@@ -33,7 +33,7 @@ private:
     uint32_t layersSeen_ = 0;  // since the last step
     uint32_t session_ = 0;     // a new one each time it is switched on
     bool unsettled_ = false;
-    Vec3 swept_;               // the way it came since the last step by a straight motion
+    Vec3 swept_;  // the way it came since the last step by a straight motion
 };
 
 class Body : public Component {

@@ -16,6 +16,7 @@ static const PlainComponent<GraphMaster> masterType{"GraphMaster"};
 
 World::World(const WorldOptions& options)
     : random(options.seed),
+      dataFolder(options.dataFolder),
       options_(options),
       rosters_(std::make_unique<Rosters>()),
       assets_(Assets::load(options.assets)),

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/clock.h"
+#include "engine/files.h"
 #include "engine/log.h"
 #include "engine/object.h"
 #include "engine/random.h"
@@ -45,6 +46,7 @@ public:
     Clock clock;
     Log log;
     Random random;
+    DataFolder dataFolder;  // INI files; outlives restarts and updates
     Physics& physics() { return *physics_; }
     Input& input() { return *input_; }
     Preferences& preferences() { return *preferences_; }

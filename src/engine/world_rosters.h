@@ -32,7 +32,7 @@ struct World::Rosters {
     uint64_t deathOrder = 0;
     std::vector<std::pair<ObjectRef, Component*>> leaving;  // components to be removed
     std::vector<ObjectRef> kept;                            // across scenes
-    std::vector<std::function<void()>> systems;             // advance between events and late updates
+    std::vector<std::function<void()>> systems;  // advance between events and late updates
 
     // An event source counts while its object is active and somebody listens.
     void refresh(EventSource& source) {

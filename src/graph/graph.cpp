@@ -152,8 +152,8 @@ LogicGraph::Hook& LogicGraph::hook(EventFamily family, WatchedObject& variable,
 
 LogicGraph::Hook& LogicGraph::hook(EventFamily family, ObjectRef object,
                                    std::function<void(const Event&)> hear) {
-    auto& hook = *hooks_.emplace_back(
-        std::make_unique<Hook>(*this, family, Hook::object, std::move(hear)));
+    auto& hook =
+        *hooks_.emplace_back(std::make_unique<Hook>(*this, family, Hook::object, std::move(hear)));
     hook.found = object;
     if (m_RegisteredForEvents) hook.attach(object);
     return hook;

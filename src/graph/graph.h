@@ -68,10 +68,8 @@ public:
     World& world() const { return *world_; }
     ObjectRef master() const;
 
-protected:
-    LogicGraph();
-
-    // --- what the graph reacts to; in the constructor. Handlers of one event run in this order.
+    // --- what the graph reacts to; in its constructor, or in that of a part it holds. Handlers of
+    // one event run in this order.
     void onStart(Action action, On on = On::own);
     void onLateStart(Action action, On on = On::own);
     void onPerFrame(Action action, On on = On::master);
@@ -100,6 +98,9 @@ protected:
     // lives
     void onContact(ObjectRef object, ContactActions actions);
     void onTrigger(ObjectRef object, TriggerActions actions);
+
+protected:
+    LogicGraph();
 
     // What a graph takes when its holder starts (full health, say), after its variables are filled.
     virtual void onStartCall() {}

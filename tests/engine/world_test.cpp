@@ -10,7 +10,8 @@ struct Witness : LogicGraph {
         onLateStart([this] { heard.push_back("late start"); });
         onPerFrame([this] { frames++; });
         onSignal("PING", [this] { heard.push_back("ping"); });
-        onGraphState([this] { heard.push_back("enabled"); }, [this] { heard.push_back("disabled"); },
+        onGraphState([this] { heard.push_back("enabled"); },
+                     [this] { heard.push_back("disabled"); },
                      [this] { heard.push_back("destroyed"); });
         onContact({.begins = [this](ObjectRef other) { heard.push_back("hit " + nameOf(other)); },
                    .ends = [this](ObjectRef other) { heard.push_back("left " + nameOf(other)); }});
@@ -49,7 +50,8 @@ TEST_CASE("A graph's life: events hang on the own object only from the start cal
 
 TEST_CASE("Look-ups see active objects only, the oldest first, and follow a new name") {
     TestStage stage;
-    const ObjectRef first = stage.object("air"), second = stage.object("air"), other = stage.object("Air");
+    const ObjectRef first = stage.object("air"), second = stage.object("air"),
+                    other = stage.object("Air");
     CHECK(stage.world.find("air") == first);
     first->setActive(false);
     CHECK(stage.world.find("air") == second);
@@ -63,7 +65,8 @@ TEST_CASE("Look-ups see active objects only, the oldest first, and follow a new 
 
 TEST_CASE("A new parent keeps the place in the world; a parent below the child is refused") {
     TestStage stage;
-    const ObjectRef parent = stage.object("parent", {10, 0, 0}), child = stage.object("child", {0, 5, 20});
+    const ObjectRef parent = stage.object("parent", {10, 0, 0}),
+                    child = stage.object("child", {0, 5, 20});
     parent->setLocalRotation(rotation(Vec3{0, 90, 0}));
     parent->setLocalScale({2, 2, 2});
     setParent(child, parent);

@@ -1,0 +1,3 @@
+#include "core/GlobalVariables.h"
+
+static const GraphType<GlobalVariables> type{"GlobalVariables"};

@@ -1,0 +1,20 @@
+#pragma once
+// What an object carries into a fight: the health it takes from whatever it hits, and its own.
+#include "graph/holder.h"
+
+class GlobalVariables final : public LogicGraph {
+public:
+    int Damage = 0;
+    float Distance_to_rotate = 0;
+    float Rotation_Speed = 0;
+    float Speed = 0;
+    int Unit_Health = 0;
+
+    static void expose(Exposed<GlobalVariables>& values) {
+        values("Damage", &GlobalVariables::Damage);
+        values("Distance_to_rotate", &GlobalVariables::Distance_to_rotate);
+        values("Rotation_Speed", &GlobalVariables::Rotation_Speed);
+        values("Speed", &GlobalVariables::Speed);
+        values("Unit_Health", &GlobalVariables::Unit_Health);
+    }
+};

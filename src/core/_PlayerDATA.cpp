@@ -1,0 +1,3 @@
+#include "core/_PlayerDATA.h"
+
+static const GraphType<PlayerDATA> type{"_PlayerDATA"};

@@ -1,0 +1,107 @@
+#pragma once
+// The player's profile and the blackboard of the stage: what nearly every graph reads or writes.
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class PlayerDATA final : public LogicGraph {
+public:
+    int PlayerMoney = 0;                             // coin balance as last loaded or saved
+    int DefaultMoney = 1000;                         // given when the coin store is empty
+    int COINS_BALANCE = 0;                           // balance at stage start
+    int PLAYER_MONEY_BEFORE = 0;                     // before a purchase
+    int EARNED_MONEY = 0;                            // coins earned in the stage
+    int EXTRA_EARNED_MONEY = 0;                      // rewards of escorts and bosses
+    int SCORES = 0;                                  // total score
+    int STAGE_NUMBER = 0;                            // of the stage being played
+    bool STAGE_COMPLETE = false;                     // the stage is won
+    bool PLAYER_DEAD = false;                        // the helicopter was destroyed in the stage
+    int UNITS_KILLED = 0;                            // in the stage
+    int UNITS_TOTAL = 0;                             // in the stage
+    int STARS_COLLECTED = 0;                         // in the stage
+    int STARS_TOTAL = 0;                             // in the stage
+    float DISTANCE_TOTAL = 0;                        // length of the stage
+    float DISTANCE_CURENT = 0;                       // flown in the stage
+    std::vector<float> DISTANCE_CURENT_MULTIPLYERS;  // by stage
+    std::vector<float> DISTANCE_STAGE_COEF{0, 1, 1.2, 1.3};  // by stage
+    int zTotalDistance = 0;                                  // lifetime
+    int zUNITSKILLED_AIR = 0;                                // lifetime
+    int zUNITSKILLED_GROUND = 0;                             // lifetime
+    int zUNITSKILLED_WATER = 0;                              // lifetime
+    int zUnlockedStagesNumber = 0;
+    int RANK_CURENT = 0;
+    int RANK_XP_CURENT = 0;
+    int DEATHS_TOTAL = 0;
+    int REVIVES_TOTAL = 0;
+    int WEAPONS_INSTORE = 0;
+    float GUN_EQUIPED_DPS = 0;
+    float GUN_MAX_DPS = 0;
+    float MISS_EQUIPED_DPS = 0;
+    float MISS_MAX_DPS = 0;
+    int HELIC_EQUIPED_HEALTH = 0;
+    int HELIC_MAX_HEALTH = 0;
+    int CurentGUN_DAMAGE = 0;
+    ObjectRef Z_MissionStatistic;  // takes "FS", the end of the stage
+    int B_DISTANCE_PRICE = 500;
+    int B_REVIVE_PRICE = 300;
+    int B_REVIVE_PRICE_MULTYPLI = 1;
+    int B_SHIELD_PRICE = 500;
+    int B_STRIKE_PRICE = 500;
+    int PlayerCrystals = 0;
+    int Default_Crystals = 0;
+    int Maximum_DAMAGE = 0;
+    std::string Equiped_GUN;
+    ObjectRef Equiped_MISSILE;
+    ObjectRef Preview_GUN;
+    ObjectRef Preview_MISSILE;
+
+    static void expose(Exposed<PlayerDATA>& values) {
+        values("PlayerMoney", &PlayerDATA::PlayerMoney);
+        values("DefaultMoney", &PlayerDATA::DefaultMoney);
+        values("COINS_BALANCE", &PlayerDATA::COINS_BALANCE);
+        values("PLAYER_MONEY_BEFORE", &PlayerDATA::PLAYER_MONEY_BEFORE);
+        values("EARNED_MONEY", &PlayerDATA::EARNED_MONEY);
+        values("EXTRA_EARNED_MONEY", &PlayerDATA::EXTRA_EARNED_MONEY);
+        values("SCORES", &PlayerDATA::SCORES);
+        values("STAGE_NUMBER", &PlayerDATA::STAGE_NUMBER);
+        values("STAGE_COMPLETE", &PlayerDATA::STAGE_COMPLETE);
+        values("PLAYER_DEAD", &PlayerDATA::PLAYER_DEAD);
+        values("UNITS_KILLED", &PlayerDATA::UNITS_KILLED);
+        values("UNITS_TOTAL", &PlayerDATA::UNITS_TOTAL);
+        values("STARS_COLLECTED", &PlayerDATA::STARS_COLLECTED);
+        values("STARS_TOTAL", &PlayerDATA::STARS_TOTAL);
+        values("DISTANCE_TOTAL", &PlayerDATA::DISTANCE_TOTAL);
+        values("DISTANCE_CURENT", &PlayerDATA::DISTANCE_CURENT);
+        values("DISTANCE_CURENT_MULTIPLYERS", &PlayerDATA::DISTANCE_CURENT_MULTIPLYERS);
+        values("DISTANCE_STAGE_COEF", &PlayerDATA::DISTANCE_STAGE_COEF);
+        values("zTotalDistance", &PlayerDATA::zTotalDistance);
+        values("zUNITSKILLED_AIR", &PlayerDATA::zUNITSKILLED_AIR);
+        values("zUNITSKILLED_GROUND", &PlayerDATA::zUNITSKILLED_GROUND);
+        values("zUNITSKILLED_WATER", &PlayerDATA::zUNITSKILLED_WATER);
+        values("zUnlockedStagesNumber", &PlayerDATA::zUnlockedStagesNumber);
+        values("RANK_CURENT", &PlayerDATA::RANK_CURENT);
+        values("RANK_XP_CURENT", &PlayerDATA::RANK_XP_CURENT);
+        values("DEATHS_TOTAL", &PlayerDATA::DEATHS_TOTAL);
+        values("REVIVES_TOTAL", &PlayerDATA::REVIVES_TOTAL);
+        values("WEAPONS_INSTORE", &PlayerDATA::WEAPONS_INSTORE);
+        values("GUN_EQUIPED_DPS", &PlayerDATA::GUN_EQUIPED_DPS);
+        values("GUN_MAX_DPS", &PlayerDATA::GUN_MAX_DPS);
+        values("MISS_EQUIPED_DPS", &PlayerDATA::MISS_EQUIPED_DPS);
+        values("MISS_MAX_DPS", &PlayerDATA::MISS_MAX_DPS);
+        values("HELIC_EQUIPED_HEALTH", &PlayerDATA::HELIC_EQUIPED_HEALTH);
+        values("HELIC_MAX_HEALTH", &PlayerDATA::HELIC_MAX_HEALTH);
+        values("CurentGUN_DAMAGE", &PlayerDATA::CurentGUN_DAMAGE);
+        values("Z_MissionStatistic", &PlayerDATA::Z_MissionStatistic);
+        values("B_DISTANCE_PRICE", &PlayerDATA::B_DISTANCE_PRICE);
+        values("B_REVIVE_PRICE", &PlayerDATA::B_REVIVE_PRICE);
+        values("B_REVIVE_PRICE_MULTYPLI", &PlayerDATA::B_REVIVE_PRICE_MULTYPLI);
+        values("B_SHIELD_PRICE", &PlayerDATA::B_SHIELD_PRICE);
+        values("B_STRIKE_PRICE", &PlayerDATA::B_STRIKE_PRICE);
+        values("PlayerCrystals", &PlayerDATA::PlayerCrystals);
+        values("Default_Crystals", &PlayerDATA::Default_Crystals);
+        values("Maximum_DAMAGE", &PlayerDATA::Maximum_DAMAGE);
+        values("Equiped_GUN", &PlayerDATA::Equiped_GUN);
+        values("Equiped_MISSILE", &PlayerDATA::Equiped_MISSILE);
+        values("Preview_GUN", &PlayerDATA::Preview_GUN);
+        values("Preview_MISSILE", &PlayerDATA::Preview_MISSILE);
+    }
+};

@@ -1,0 +1,123 @@
+#pragma once
+// What enemy units share: being hit, showing it, being counted, leaving something behind. A unit
+// holds the parts it needs as members, gives them its own methods, and writes its death as a
+// method.
+#include <functional>
+#include <string>
+
+#include "graph/library.h"
+
+// Makes the hit meshes flash; a hit during the flash starts its time again.
+class HitFlash {
+public:
+    struct Look {
+        Depth depth = Depth::withDescendants;
+        int restLayer = layer::normal;
+        float seconds = 0.05f;
+    };
+    HitFlash(LogicGraph& graph, std::function<ObjectList()> meshes, Look look)
+        : meshes_(std::move(meshes)),
+          look_(look),
+          over_(graph, [this] { moveTo(look_.restLayer); }) {}
+    HitFlash(LogicGraph& graph, std::function<ObjectList()> meshes)
+        : HitFlash(graph, std::move(meshes), Look()) {}
+
+    void start() {
+        moveTo(layer::hitFlash);
+        over_.begin(look_.seconds);
+    }
+
+private:
+    void moveTo(int layer) { setLayer(meshes_(), layer, look_.depth); }
+
+    std::function<ObjectList()> meshes_;  // read anew at the end of the flash
+    Look look_;
+    Delay over_;
+};
+
+// The health that an object takes from what it touches; 0 for harmless things.
+int damageOf(ObjectRef hitter);
+
+enum class Verdict : uint8_t {
+    ignore,
+    damage,
+    kill
+};  // kill: flash, then killed without subtraction
+
+// Every contact that begins on the collider: judged, flashed, subtracted, then survived or killed.
+class Hits {
+public:
+    struct Answers {
+        ObjectAction survived, killed;
+        std::function<Verdict(ObjectRef by)> judge = {};  // none: all hits count
+        std::function<int(ObjectRef by)> damage = {};     // none: damageOf()
+    };
+    Hits(LogicGraph& graph, WatchedObject& collider, int& health, HitFlash& flash, Answers answers);
+
+    ObjectRef latest() const { return latest_; }  // whoever touched the collider last
+
+private:
+    void take(ObjectRef by);
+
+    int& health_;
+    HitFlash& flash_;
+    Answers answers_;
+    ObjectRef latest_;
+};
+
+// The bar above a unit: hidden until a hit that the unit survives.
+class HealthBar {
+public:
+    // ready: in the update after spawn(), when the bar hangs below the unit and its fill is found.
+    HealthBar(LogicGraph& graph, Action ready);
+
+    void spawn(ObjectRef at, ObjectRef parent, Vec3 offset = {}, float scale = 1);
+    void place(ObjectRef bar);  // one that is part of the unit already
+    void show(int health, int full);
+    void hide() { setLayer(bar_, layer::hidden, Depth::withDescendants); }
+    void face(ObjectRef camera) {  // about the vertical only
+        if (camera) ::face(bar_, positionOf(camera), LockAxis::y);
+    }
+    void level() { setAngles(bar_, {0, 180, 0}); }
+    ObjectRef bar() const { return bar_; }
+
+private:
+    void arrive();
+
+    LogicGraph& graph_;
+    Action ready_;
+    Spawner spawner_;
+    ObjectRef bar_, fill_, parent_;
+    float scale_ = 1;
+};
+
+// The pickups that a dead unit leaves, all at once.
+class BonusDrop {
+public:
+    explicit BonusDrop(LogicGraph& graph) : graph_(graph) {}
+    // True when as many lie there as the unit owes: only then does it go on to leave.
+    bool drop(std::string_view name, int count, ObjectRef at, Vec3 offset = {});
+
+private:
+    LogicGraph& graph_;
+    int dropped_ = 0;
+};
+
+// What a kill counts as: the first flag that is set.
+struct UnitKind {
+    bool uGround = false, uAir = false, uWater = false;
+};
+
+// The unit in the player's profile. Without a profile nothing is counted.
+class UnitRecord {
+public:
+    explicit UnitRecord(LogicGraph& graph) : profile_(graph, "_PlayerDATA") {}
+    void enlist();
+    void kill(int score, const UnitKind& kind = {});
+
+private:
+    NamedObject profile_;
+};
+
+// Leaves an effect of a unit in the scene for a while after the unit has gone.
+void linger(const LogicGraph& graph, ObjectRef effect, float seconds);
