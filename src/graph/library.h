@@ -91,6 +91,9 @@ void turnBy(ObjectRef object, Vec3 degrees);  // about the world's axes
 void turnOnOwnAxes(ObjectRef object, Vec3 degrees);
 void setScale(ObjectRef object, Vec3 scale);
 void push(ObjectRef object, Vec3 impulse);  // in its own axes; needs a body
+// The rotation that looks from one point to another. A locked y leaves the object level; a locked x
+// or z drops that part of the way and takes the x axis, or its opposite, as up.
+Quat facing(Vec3 from, Vec3 to, LockAxis lock = LockAxis::none);
 void face(ObjectRef object, Vec3 point, LockAxis lock = LockAxis::none);
 
 // --- rays. A missing end is an error line and a miss.

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/animation.h"
 #include "graph/graph.h"
 
 class Step {
@@ -99,10 +100,12 @@ public:
 
 private:
     void advance() override;
+    void arrive();
     Follow<T> follow_;
     T from_{}, to_{}, value_{};
     float used_ = 0, total_ = 0;
     Options options_;
+    bool over_ = true;
 };
 
 // Covers a part of the way that is left in every update; quick at first, then slower. Usually
@@ -141,22 +144,23 @@ private:
     size_t next_ = 0;
 };
 
-// Writes a text letter by letter; the first comes one interval after the beginning.
+// Writes a text letter by letter; the first comes one interval after the beginning. `running` comes
+// in every update, `typed` with every letter.
 class Typewriter final : public Step {
 public:
-    using Running = std::function<void(const std::string& soFar)>;
-    Typewriter(LogicGraph& graph, Running running, Action finished = {}, Action typed = {})
+    using SoFar = std::function<void(const std::string& soFar)>;
+    Typewriter(LogicGraph& graph, SoFar running, Action finished = {}, SoFar typed = {})
         : Step(graph, driven),
           run_(std::move(running)),
-          finished_(std::move(finished)),
-          typed_(std::move(typed)) {}
+          typed_(std::move(typed)),
+          finished_(std::move(finished)) {}
     void begin(std::string text, float secondsPerLetter);
     void stop() { rest(); }
 
 private:
     void advance() override;
-    Running run_;
-    Action finished_, typed_;
+    SoFar run_, typed_;
+    Action finished_;
     std::string text_;
     size_t shown_ = 0;
     float interval_ = 0, left_ = 0;
@@ -196,13 +200,6 @@ private:
     ObjectRef latest_;
 };
 
-struct ClipOptions {
-    float speed = 1;  // negative: backwards from the end
-    bool stopOthers = true;
-    bool loop = false;  // false: as the clip says
-    float fade = 0;     // seconds of cross-fade
-};
-
 // Plays clips of objects' clip players; finished in the first update in which the clip no longer
 // plays.
 class ClipPlay final : public Step {
@@ -231,7 +228,7 @@ public:
 private:
     void advance() override;
     Action finished_;
-    std::vector<std::pair<ObjectRef, int>> sources_;
+    std::vector<int> sounds_;
 };
 
 enum class LockAxis : uint8_t { none, x, y, z };
@@ -303,11 +300,12 @@ public:
     void within(ObjectRef object, Vec3 point, float seconds);
 
 private:
+    void start(ObjectRef object, Vec3 point);
     void advance() override;
     Action finished_;
     ObjectRef object_;
     Vec3 from_, to_;
-    float speed_ = 0, used_ = 0, total_ = 0;
+    float speed_ = 0, used_ = 0, total_ = 0;  // total below 0: by speed
 };
 
 // Lets something pass once every so many seconds; what comes too early is lost.
@@ -319,7 +317,7 @@ public:
 
 private:
     void advance() override;
-    bool open_, fresh_;  // fresh: starts closed, and the first offer starts the count
+    bool open_, fresh_;  // fresh: starts closed; the first offer starts the count and is lost
     float left_ = 0;
 };
 

@@ -1,0 +1,69 @@
+// Where objects are, and what a ray between them meets.
+#include "graph/library.h"
+
+Vec3 positionOf(ObjectRef object) { return object ? object->position() : Vec3{}; }
+Vec3 localPositionOf(ObjectRef object) { return object ? object->localPosition() : Vec3{}; }
+Vec3 anglesOf(ObjectRef object) { return object ? angles(object->rotation()) : Vec3{}; }
+Vec3 localAnglesOf(ObjectRef object) { return object ? angles(object->localRotation()) : Vec3{}; }
+Quat rotationOf(ObjectRef object) { return object ? object->rotation() : Quat{}; }
+Vec3 scaleOf(ObjectRef object) { return object ? object->localScale() : Vec3{}; }
+
+float distanceBetween(ObjectRef a, ObjectRef b) {
+    return a && b ? distance(a->position(), b->position()) : 0;
+}
+
+void setPosition(ObjectRef object, Vec3 position) {
+    if (object) object->setPosition(position);
+}
+void setLocalPosition(ObjectRef object, Vec3 position) {
+    if (object) object->setLocalPosition(position);
+}
+void offsetPosition(ObjectRef object, Vec3 offset) {
+    if (object) object->setPosition(object->position() + offset);
+}
+void setAngles(ObjectRef object, Vec3 degrees) {
+    if (object) object->setRotation(rotation(degrees));
+}
+void setLocalAngles(ObjectRef object, Vec3 degrees) {
+    if (object) object->setLocalRotation(rotation(degrees));
+}
+void turnBy(ObjectRef object, Vec3 degrees) {
+    if (object) object->setRotation(rotation(degrees) * object->rotation());
+}
+void turnOnOwnAxes(ObjectRef object, Vec3 degrees) {
+    if (object) object->setRotation(object->rotation() * rotation(degrees));
+}
+void setScale(ObjectRef object, Vec3 scale) {
+    if (object) object->setLocalScale(scale);
+}
+
+void push(ObjectRef object, Vec3 impulse) {
+    if (!object) return;
+    if (Body* body = object->component<Body>())
+        body->velocity += object->rotation() * impulse / body->mass;
+    else
+        object->world().log.runtime(Log::warning,
+                                    "\"" + object->name() + "\" has no body that could be pushed.");
+}
+
+Quat facing(Vec3 from, Vec3 to, LockAxis lock) {
+    Vec3 way = to - from, up{0, 1, 0};
+    if (lock == LockAxis::x) way.x = 0, up = {1, 0, 0};
+    if (lock == LockAxis::y) way.y = 0;
+    if (lock == LockAxis::z) way.z = 0, up = {-1, 0, 0};
+    return looking(way, up);
+}
+
+void face(ObjectRef object, Vec3 point, LockAxis lock) {
+    if (object) object->setRotation(facing(object->position(), point, lock));
+}
+
+RayResult ray(const LogicGraph& graph, Vec3 from, Vec3 to, uint32_t layers) {
+    return graph.world().physics().ray(from, to, layers);
+}
+
+RayResult ray(const LogicGraph& graph, ObjectRef from, ObjectRef to, uint32_t layers) {
+    if (from && to) return ray(graph, from->position(), to->position(), layers);
+    graph.world().log.runtime(Log::error, "A ray has no object at one of its ends.");
+    return {};
+}
