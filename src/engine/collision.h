@@ -1,28 +1,76 @@
 #pragma once
+// Which colliders touch, and what a ray meets. Few layers meet, and mostly many things against few:
+// so colliders stand in one bucket per layer, and meeting buckets are compared bounds by bounds.
+#include <array>
 #include <cstdint>
 #include <utility>
 #include <vector>
 
 #include "engine/math.h"
+
 struct ColliderShape {
     enum Kind : uint8_t { box, sphere } kind = box;
-    Vec3 halfSize;
+    Vec3 halfSize;  // already scaled
     float radius = 0;
 };
-using ColliderId = uint32_t;
+
+using ColliderId = uint32_t;  // stable while the collider is in the index
+
 class CollisionIndex {
 public:
-    void meet(int layerA, int layerB);
-    bool meets(int a, int b) const;
-    ColliderId add(void* owner, int layer);
-    void remove(ColliderId);
-    void setLayer(ColliderId, int layer);
-    void place(ColliderId, const ColliderShape&, Vec3 centre, Quat rotation, Vec3 sweep = {});
+    void meet(int layerA, int layerB) {
+        meets_[layerA] |= uint32_t{1} << layerB;
+        meets_[layerB] |= uint32_t{1} << layerA;
+    }
+    bool meets(int a, int b) const { return meets_[a] >> b & 1; }
+
+    ColliderId add(void* owner, int layer);  // touches nothing until it is placed
+    void remove(ColliderId id);
+    void setLayer(ColliderId id, int layer);
+    // sweep: the straight way on which it came; whatever stood on that way is touched.
+    void place(ColliderId id, const ColliderShape& shape, Vec3 centre, Quat rotation,
+               Vec3 sweep = {});
+
+    // The owners of colliders that touch, each pair once.
     void pairs(std::vector<std::pair<void*, void*>>& out) const;
+
     struct RayHit {
-        void* owner = nullptr;
+        void* owner = nullptr;  // none: a miss
         Vec3 point;
         float distance = 0;
     };
-    RayHit ray(Vec3 from, Vec3 direction, float length, uint32_t layerMask) const;
+    // The nearest collider; one that the ray starts in is not met.
+    RayHit ray(Vec3 from, Vec3 direction, float length, uint32_t layers) const;
+
+private:
+    struct Entry {
+        ColliderShape shape;
+        Vec3 centre, sweep;
+        std::array<Vec3, 3> axes;
+        bool turned = false;
+        void* owner = nullptr;
+        int layer = 0;
+        uint32_t place = 0;  // in its bucket
+    };
+    struct Bounds {
+        Vec3 low, high;
+    };
+    struct Bucket {  // bounds as separate rows, for comparing many at once
+        std::array<std::vector<float>, 3> low, high;
+        std::vector<ColliderId> ids;
+    };
+
+    void enter(ColliderId id);
+    void leave(ColliderId id);
+    static Bounds boundsOf(const Entry& entry);
+    template <class Visit>
+    static void eachNear(const Bucket& bucket, size_t from, const Bounds& bounds, Visit&& visit);
+    static bool touch(const Entry& a, const Entry& b);
+    static bool boxesTouch(const Entry& a, const Entry& b);
+    static bool sphereTouches(const Entry& sphere, const Entry& other);
+
+    std::array<uint32_t, 32> meets_{};
+    std::array<Bucket, 32> buckets_;
+    std::vector<Entry> entries_;
+    std::vector<ColliderId> free_;
 };
