@@ -140,7 +140,7 @@ void Physics::run(float gameSeconds) {
 }
 
 void Physics::step() {
-    world_.raiseFamily({.family = EventFamily::physicsStep});
+    world_.broadcast({.family = EventFamily::physicsStep});
     world_.rosters_->physicsSteps.walk(
         [this](Component& component) { world_.guarded([&] { component.physicsStep(); }); });
     placeMoved();

@@ -47,19 +47,19 @@ void World::step(float realSeconds) {
 void World::advance(float realSeconds) {
     input_->latch();
     for (const bool gained : input_->focus_)
-        raiseFamily({.family = EventFamily::focus, .flag = gained});
+        broadcast({.family = EventFamily::focus, .flag = gained});
     clock.advance(realSeconds);
     physics_->run(clock.delta());
     startCalls();
     rosters_->updates.walk([this](Component& component) { guarded([&] { component.update(); }); });
     raiseStarts(Event::begins);
     for (const Vec3 reading : input_->tilts_)
-        raiseFamily({.family = EventFamily::tilt, .vector = reading});
-    raiseFamily({.family = EventFamily::perFrame});
+        broadcast({.family = EventFamily::tilt, .vector = reading});
+    broadcast({.family = EventFamily::perFrame});
     raiseInput();
     for (size_t i = 0; i < rosters_->systems.size(); i++) guarded(rosters_->systems[i]);
     raiseStarts(Event::ends);
-    raiseFamily({.family = EventFamily::lateFrame});
+    broadcast({.family = EventFamily::lateFrame});
     rosters_->lateUpdates.walk(
         [this](Component& component) { guarded([&] { component.lateUpdate(); }); });
 }
@@ -76,7 +76,7 @@ void World::startCalls() {
     waiting.clear();
 }
 
-void World::raiseFamily(const Event& event) {
+void World::broadcast(const Event& event) {
     EventSource* first = nullptr;
     if (const ObjectRef object = master()) first = object->events(event.family);
     if (first && first->object().active()) first->raise(event);
@@ -105,10 +105,10 @@ void World::raiseStarts(int phase) {
 }
 
 void World::raiseInput() {
-    if (input_->anyHeld_ || input_->heldBefore_) raiseFamily({.family = EventFamily::keys});
+    if (input_->anyHeld_ || input_->heldBefore_) broadcast({.family = EventFamily::keys});
 }
 
-void World::raiseRendered() { raiseFamily({.family = EventFamily::rendered}); }
+void World::raiseRendered() { broadcast({.family = EventFamily::rendered}); }
 
 void World::addSystem(std::function<void()> advance) {
     rosters_->systems.push_back(std::move(advance));

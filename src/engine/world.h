@@ -24,7 +24,7 @@ struct Event;
 
 struct WorldOptions {
     std::string assets = SKYREND_ASSETS;
-    std::string dataFolder;  // preferences and INI files; empty: kept in memory
+    std::string dataFolder = {};  // preferences and INI files; empty: kept in memory
     uint32_t seed = 1;
     bool headless = true;
 };
@@ -115,6 +115,9 @@ public:
         }
     }
 
+    // To everyone in the scene who listens to events of that family, the master first.
+    void broadcast(const Event& event);
+
     // Runs in every frame after its events and before late updates: animation, particles, sound.
     void addSystem(std::function<void()> advance);
 
@@ -128,7 +131,6 @@ private:
     void logError(const std::exception& error);
     void startCalls();
     void raiseStarts(int phase);
-    void raiseFamily(const Event& event);  // the master first
     void raiseInput();
     void removeComponents();
     void forget(Component& component);
