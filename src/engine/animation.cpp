@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/clips.h"
+#include "engine/event.h"
 #include "engine/world.h"
 
 static const PlainComponent<Animation> animationType{"Animation"};
@@ -141,7 +142,7 @@ Animation::~Animation() = default;
 void Animation::advance(float seconds) {
     std::vector<std::string_view> events;
     for (size_t i = 0; i < runs_.size();) {
-        const bool over = runs_[i].advance(seconds * speed, events);
+        const bool over = runs_[i].advance(seconds * pace(), events);
         runs_[i].pose(over);
         if (over)
             runs_.erase(runs_.begin() + static_cast<long>(i));

@@ -24,13 +24,11 @@ class Animation : public Component {
 public:
     std::vector<std::string> clips;  // those it can play
     std::string clip;                // played when it is switched on and has nothing to go on with
-    float speed = 1;                 // of everything it plays
 
     template <class Player>
     static void expose(Exposed<Player>& values) {
         values("clips", &Animation::clips);
         values("clip", &Animation::clip);
-        values("speed", &Animation::speed);
     }
     Animation();
     ~Animation() override;
@@ -45,6 +43,7 @@ protected:
     void enable() override;
     void disable() override;
     void destroyed() override;
+    virtual float pace() const { return 1; }  // of everything it plays
 
 private:
     friend class Animations;
@@ -64,10 +63,12 @@ private:
 // An animation with states, which are its clips; switches lead from one to another.
 class Animator final : public Animation {
 public:
+    float speed = 1;
     std::vector<std::string> rules;  // "activated: electrIn", "not activated: rest"
 
     static void expose(Exposed<Animator>& values) {
         Animation::expose(values);
+        values("speed", &Animator::speed);
         values("rules", &Animator::rules);
     }
 
@@ -75,5 +76,6 @@ public:
     void set(std::string_view name, bool on);
 
 private:
+    float pace() const override { return speed; }
     std::vector<std::string> on_;
 };

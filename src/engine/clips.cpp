@@ -72,8 +72,9 @@ Vec3 readValue(const Data& data, ClipTrack::Kind kind, const std::string& where)
 }
 
 ClipTrack readTrack(const std::string& target, const std::string& kind, const Data& keys,
-                    const std::string& where) {
-    ClipTrack track{target, kinds.find(kind, where), {}};
+                    const std::string& place) {
+    ClipTrack track{target, kinds.find(kind, place), {}};
+    const std::string where = place + ", " + kind;
     for (const Data& key : expect(keys, Data::list, where, "a list").items) {
         const auto& parts =
             readTimed(key, where, "[seconds, value] or [seconds, value, \"smooth\"]");
@@ -88,12 +89,13 @@ ClipTrack readTrack(const std::string& target, const std::string& kind, const Da
 }
 
 Clip readClip(const std::string& name, const Data& data, const std::string& where) {
-    Clip clip{.name = name};
+    Clip clip;
+    clip.name = name;
     for (const auto& [key, value] : expect(data, Data::record, where, "a record").fields) {
         const std::string place = where + ", \"" + key + "\"";
         if (value.kind == Data::record) {
             for (const auto& [kind, keys] : value.fields)
-                clip.tracks.push_back(readTrack(key, kind, keys, place + ", " + kind));
+                clip.tracks.push_back(readTrack(key, kind, keys, place));
         } else if (key == "loop") {
             clip.loop = expect(value, Data::boolean, place, "true or false").flag;
         } else if (key == "marks") {

@@ -57,19 +57,26 @@ Graph* graphOn(ObjectRef object) {
     return holder ? holder->ExposedVariables.get() : nullptr;
 }
 
-// Another graph's variable. A missing object or graph reads as the type's default and takes no
-// write.
-template <class Graph, class T>
-T read(ObjectRef object, T Graph::*variable) {
-    Graph* graph = graphOn<Graph>(object);
-    return graph ? graph->*variable : T{};
+// A variable of another graph, or of a plain component (volume, alpha ...). Where the object or its
+// owner is missing, it reads as the type's default and takes no write.
+template <class Owner>
+Owner* ownerOn(ObjectRef object) {
+    if constexpr (std::is_base_of_v<Component, Owner>)
+        return object ? object->component<Owner>() : nullptr;
+    else
+        return graphOn<Owner>(object);
 }
-template <class Graph, class T, class Value>
-void write(ObjectRef object, T Graph::*variable, const Value& value) {
-    if (Graph* graph = graphOn<Graph>(object)) {
+template <class Owner, class T>
+T read(ObjectRef object, T Owner::*variable) {
+    const Owner* owner = ownerOn<Owner>(object);
+    return owner ? owner->*variable : T{};
+}
+template <class Owner, class T, class Value>
+void write(ObjectRef object, T Owner::*variable, const Value& value) {
+    if (Owner* owner = ownerOn<Owner>(object)) {
         if constexpr (std::is_base_of_v<ObjectRef, T>)
-            static_cast<ObjectRef&>(graph->*variable) = value;
+            static_cast<ObjectRef&>(owner->*variable) = value;
         else
-            graph->*variable = value;
+            owner->*variable = value;
     }
 }

@@ -12,6 +12,8 @@
 #include "graph/holder.h"
 #include "graph/steps.h"
 
+class Camera;
+
 enum class Depth : uint8_t { alone, withDescendants };
 
 namespace layer {
@@ -99,6 +101,11 @@ void face(ObjectRef object, Vec3 point, LockAxis lock = LockAxis::none);
 // --- rays. A missing end is an error line and a miss.
 RayResult ray(const LogicGraph& graph, Vec3 from, Vec3 to, uint32_t layers);
 RayResult ray(const LogicGraph& graph, ObjectRef from, ObjectRef to, uint32_t layers);
+// Through the pointer's pixel; a length of 0 has no end. Without a camera: a miss.
+RayResult pointerRay(const LogicGraph& graph, const Camera* camera, uint32_t layers,
+                     float length = 0);
+// The object's camera; without one, a warning and the first camera that is on.
+Camera* cameraOf(const LogicGraph& graph, ObjectRef object);
 
 // --- numbers and texts
 int wrapAdd(int a, int b);  // like 32-bit machines do, without undefined behaviour

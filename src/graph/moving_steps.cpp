@@ -55,7 +55,7 @@ void SoundPlay::begin(ObjectRef object, std::string_view clip, float volume, boo
             Log::warning, "There is no object to play the sound \"" + std::string(clip) + "\".");
         return;
     }
-    auto& sounds = graph().shared<Sounds>();
+    auto& sounds = graph().world().shared<Sounds>();
     std::erase_if(sounds_, [&](int sound) { return !sounds.playing(sound); });
     sounds_.push_back(sounds.play(*object, clip, volume, loop));
     if (finished_) run();
@@ -69,11 +69,11 @@ void SoundPlay::random(ObjectRef object, const std::vector<std::string>& clips, 
 }
 
 void SoundPlay::stop() {
-    for (const int sound : sounds_) graph().shared<Sounds>().stop(sound);
+    for (const int sound : sounds_) graph().world().shared<Sounds>().stop(sound);
 }
 
 void SoundPlay::advance() {
-    auto& sounds = graph().shared<Sounds>();
+    auto& sounds = graph().world().shared<Sounds>();
     for (const int sound : sounds_)
         if (sounds.playing(sound)) return;
     sounds_.clear();

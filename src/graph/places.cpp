@@ -1,4 +1,6 @@
 // Where objects are, and what a ray between them meets.
+#include "engine/camera.h"
+#include "engine/input.h"
 #include "graph/library.h"
 
 Vec3 positionOf(ObjectRef object) { return object ? object->position() : Vec3{}; }
@@ -66,4 +68,21 @@ RayResult ray(const LogicGraph& graph, ObjectRef from, ObjectRef to, uint32_t la
     if (from && to) return ray(graph, from->position(), to->position(), layers);
     graph.world().log.runtime(Log::error, "A ray has no object at one of its ends.");
     return {};
+}
+
+RayResult pointerRay(const LogicGraph& graph, const Camera* camera, uint32_t layers, float length) {
+    if (!camera) return {};
+    constexpr float kEndless = 1'000'000;
+    const Camera::Ray sight = camera->through(graph.world().input().pointer());
+    return graph.world().physics().ray(sight.from, sight.direction, length > 0 ? length : kEndless,
+                                       layers);
+}
+
+Camera* cameraOf(const LogicGraph& graph, ObjectRef object) {
+    if (object)
+        if (auto* camera = object->component<Camera>()) return camera;
+    graph.world().log.runtime(Log::warning,
+                              "\"" + nameOf(object) + "\" has no camera; the first one is taken.");
+    const auto cameras = Camera::allOn(graph.world());
+    return cameras.empty() ? nullptr : cameras.front();
 }

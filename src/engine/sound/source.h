@@ -1,0 +1,70 @@
+#pragma once
+// What sounds in the scene. Sounds run in real time, whatever the time scale.
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/component.h"
+#include "engine/sound/mixer.h"
+#include "engine/variables.h"
+
+// Plays a clip on its object and falls silent when either is switched off.
+class AudioSource final : public Component {
+public:
+    std::string clip;
+    float volume = 1, pitch = 1;
+    bool loop = false, playAtWake = true;
+
+    static void expose(Exposed<AudioSource>& values);
+
+    void play();  // from the start of the clip
+    void stop();
+    bool playing() const { return number_ != 0; }
+
+private:
+    friend class Sounds;
+    void enable() override;
+    void disable() override { stop(); }
+    void destroyed() override { stop(); }
+
+    int number_ = 0;  // of this run; 0: silent
+    float time_ = 0;  // seconds into the clip
+    bool fresh_ = false, once_ = false;
+};
+
+// All sources that play; there is one in each world: world.shared<Sounds>().
+class Sounds {
+public:
+    explicit Sounds(World& world);
+
+    // A new source on the object, which is removed when it is over. Gives its number, or 0 when
+    // the object is not active.
+    int play(SceneObject& object, std::string_view clip, float volume = 1, bool loop = false);
+    bool playing(int number) const { return find(number) != nullptr; }
+    void stop(int number);
+
+    std::vector<PlayingSound> heard() const;
+
+    struct Played {
+        std::string clip;
+        float volume;
+        double time;  // real, since the world began
+    };
+    const std::vector<Played>& played() const { return played_; }  // kept without a window only
+
+    // Seconds; 0 for an unknown clip.
+    static float lengthOf(const std::string& clip);
+
+private:
+    friend class AudioSource;
+    AudioSource* find(int number) const;
+    void begin(AudioSource& source);
+    void end(AudioSource& source);
+    void advance();
+
+    World& world_;
+    std::vector<AudioSource*> sources_;
+    std::vector<Played> played_;
+    int lastNumber_ = 0;
+};
