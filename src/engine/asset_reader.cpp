@@ -2,9 +2,7 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <list>
 
-#include "engine/data.h"
 #include "engine/template_builder.h"
 
 namespace {
@@ -28,11 +26,9 @@ void AssetReader::noting(Call&& call) {
 }
 
 void AssetReader::readTemplates(const std::vector<std::string>& files) {
-    std::list<Data> read;  // stays until all are made, since they place each other
     for (const std::string& file : files)
-        noting([&] { list(shownName(file), read.emplace_back(readData(file))); });
+        noting([&] { list(shownName(file), templateFiles_.emplace_back(readData(file))); });
     for (auto& [key, source] : sources_) make(key, source);
-    for (auto& [key, source] : sources_) source.record = nullptr;
 }
 
 void AssetReader::list(const std::string& file, const Data& records) {

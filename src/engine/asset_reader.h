@@ -1,12 +1,12 @@
 #pragma once
 // Reads the template and scene files into Assets.
+#include <list>
 #include <map>
 #include <string>
 #include <vector>
 
 #include "engine/assets.h"
-
-struct Data;
+#include "engine/data.h"
 
 class AssetReader {
 public:
@@ -32,5 +32,6 @@ private:
     void noting(Call&& call);  // a DataError ends the call and joins the problems
 
     Assets& assets_;
+    std::list<Data> templateFiles_;          // kept, since templates place each other in any order
     std::map<std::string, Source> sources_;  // every template by its key
 };

@@ -20,7 +20,7 @@ std::vector<File> filesBelow(const std::string& folder) {
     std::vector<File> files;
     if (!fs::exists(folder)) return files;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
-        if (entry.path().extension() == ".json")
+        if (entry.path().extension() == ".json" && entry.is_regular_file())
             files.push_back({entry.path().string(), entry.last_write_time(), entry.file_size()});
     std::sort(files.begin(), files.end(), [](auto& a, auto& b) { return a.path < b.path; });
     return files;

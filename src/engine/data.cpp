@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <nlohmann/json.hpp>
 #include <numeric>
+#include <system_error>
 
 #include "engine/files.h"
 
@@ -106,7 +107,12 @@ const char* Data::kindName() const {
 }
 
 Data readData(const std::string& file) {
-    const auto text = readFile(file);
+    std::optional<std::string> text;
+    try {
+        text = readFile(file);
+    } catch (const std::system_error& error) {
+        throw DataError(shownName(file) + ": " + error.code().message());
+    }
     if (!text) throw DataError(shownName(file) + ": there is no such file");
     DataBuilder builder(shownName(file), *text);
     nlohmann::json::sax_parse(*text, &builder);

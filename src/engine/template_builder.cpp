@@ -129,7 +129,7 @@ void TemplateBuilder::changeChildren(int parent, const Data& records) {
     for (size_t i = 0; i < records.items.size(); i++) {
         const Data& record = records.items[i];
         const Within child(place_, titleOf(record, i));
-        if (!expect(record.kind == Data::record, "the object", "a record", record)) continue;
+        if (!expect(record.kind == Data::record, "object", "a record", record)) continue;
         const Data* name = record.field("name");
         const auto known = std::find_if(copied.begin(), copied.end(), [&](int object) {
             return name && made.objects[object].name == name->string;
@@ -155,7 +155,7 @@ void TemplateBuilder::changeComponents(int object, const Data& records) {
             continue;
         }
         const Within component(place_, text);
-        if (!expect(values.kind == Data::record, "the component", "a record", values)) continue;
+        if (!expect(values.kind == Data::record, "component", "a record", values)) continue;
         auto& components = made.objects[object].components;
         const size_t place = std::find_if(components.begin(), components.end(),
                                           [&](const auto& known) { return known.type == type; }) -
@@ -231,7 +231,7 @@ int TemplateBuilder::objectOf(const std::string& variable, const Data& data) {
         return part;
     };
     const std::string_view id = next();
-    const auto found = ids_.find(std::string(id));
+    const auto found = ids_.find(id);
     if (found == ids_.end()) {
         std::vector<std::string_view> known;
         for (const auto& [other, object] : ids_) known.push_back(other);

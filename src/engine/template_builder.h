@@ -2,9 +2,9 @@
 // Makes one template or scene out of its records: places copies of other templates, changes them as
 // the records say, and finds the objects that values refer to.
 #include <functional>
+#include <map>
 #include <string>
 #include <string_view>
-#include <unordered_map>
 #include <vector>
 
 #include "engine/assets.h"
@@ -55,7 +55,7 @@ private:
     std::string place_;  // of what is being read, for messages
     Find find_;
     std::vector<std::string>& problems_;
-    std::unordered_map<std::string, int> ids_;
+    std::map<std::string, int, std::less<>> ids_;
     std::vector<Reference> references_;
     bool faulty_ = false;
 };

@@ -194,10 +194,19 @@ TEST_CASE("A fault is told with its place and what would be right; the rest load
     }
 }
 
-TEST_CASE("Unknown components are answered with similar ones") {
-    const std::string answer = knownInstead(
-        "EMI_BULET", {"a", "b", "c", "d", "e", "f", "g", "h", "i", "j", "k", "l", "EMI_BULLET"});
-    CHECK(answer.starts_with("; similar: EMI_BULLET, "));
+TEST_CASE("An unknown component is answered with the one that was meant, however many there are") {
+    const AssetFolder folder;
+    folder.write("templates/t.json", R"({"Bad": {"components": {"Test gnu": {}}}})");
+    const auto problems = folder.load()->problems();
+    REQUIRE(problems.size() == 1);
+    CHECK(problems[0].starts_with(
+        "assets/templates/t.json, \"Bad\": unknown component \"Test gnu\"; "));
+    CHECK(problems[0].find("test gun") != std::string::npos);
+
+    std::vector<std::string_view> many(200, "EMI_Component");
+    many.push_back("EMI_BULLET_Component");
+    CHECK(
+        knownInstead("EMI_BULET_Component", many).starts_with("; similar: EMI_BULLET_Component,"));
 }
 
 TEST_CASE("An unreadable file is told with line and column; the others load") {
