@@ -155,8 +155,13 @@ void Animation::advance(float seconds) {
 }
 
 bool Animation::play(std::string_view name, const ClipOptions& options) {
+    if (std::find(clips.begin(), clips.end(), name) == clips.end()) return false;
     const Clip* clip = world().shared<Animations>().clips->find(name);
-    if (!clip || std::find(clips.begin(), clips.end(), name) == clips.end()) return false;
+    if (!clip) {
+        world().log.runtime(Log::error, "\"" + object().name() + "\" holds the clip \"" +
+                                            std::string(name) + "\", which no file describes.");
+        return false;
+    }
     if (options.stopOthers)
         runs_.clear();
     else

@@ -20,27 +20,18 @@ Vec3 ClipTrack::at(float time) const {
 
 namespace {
 
-template <class Word>
-struct Words {
-    std::vector<std::pair<std::string_view, Word>> all;
+// In the order of ClipTrack's Kind and Way.
+constexpr std::string_view kinds[] = {"position", "offset", "rotation", "scale", "alpha"};
+constexpr std::string_view ways[] = {"even", "smooth", "in", "out"};
 
-    Word find(std::string_view word, const std::string& where) const {
-        std::string known;
-        for (const auto& [text, meaning] : all) {
-            if (text == word) return meaning;
-            known += (known.empty() ? "" : ", ") + std::string(text);
-        }
-        throw DataError(where + ": unknown word \"" + std::string(word) + "\"; known: " + known);
-    }
-};
-
-const Words<ClipTrack::Kind> kinds{{{"position", ClipTrack::position},
-                                    {"offset", ClipTrack::offset},
-                                    {"rotation", ClipTrack::rotation},
-                                    {"scale", ClipTrack::scale},
-                                    {"alpha", ClipTrack::alpha}}};
-const Words<ClipTrack::Way> ways{
-    {{"smooth", ClipTrack::smooth}, {"in", ClipTrack::in}, {"out", ClipTrack::out}}};
+template <class Meaning, size_t count>
+Meaning readWord(std::string_view word, const std::string_view (&known)[count],
+                 const std::string& where) {
+    const auto place = std::find(known, known + count, word);
+    if (place != known + count) return static_cast<Meaning>(place - known);
+    throw DataError(where + ": unknown word " + inQuotes(word) +
+                    knownInstead(word, {known, known + count}));
+}
 
 const Data& expect(const Data& data, Data::Kind kind, const std::string& where, const char* what) {
     if (data.kind != kind)
@@ -73,7 +64,7 @@ Vec3 readValue(const Data& data, ClipTrack::Kind kind, const std::string& where)
 
 ClipTrack readTrack(const std::string& target, const std::string& kind, const Data& keys,
                     const std::string& place) {
-    ClipTrack track{target, kinds.find(kind, place), {}};
+    ClipTrack track{target, readWord<ClipTrack::Kind>(kind, kinds, place), {}};
     const std::string where = place + ", " + kind;
     for (const Data& key : expect(keys, Data::list, where, "a list").items) {
         const auto& parts =
@@ -81,7 +72,8 @@ ClipTrack readTrack(const std::string& target, const std::string& kind, const Da
         const float time = readNumber(parts[0], where);
         if (time < 0 || (!track.keys.empty() && time < track.keys.back().time))
             throw DataError(where + ": the seconds must go up from 0");
-        const auto way = parts.size() < 3 ? ClipTrack::even : ways.find(parts[2].string, where);
+        const auto way = parts.size() < 3 ? ClipTrack::even
+                                          : readWord<ClipTrack::Way>(parts[2].string, ways, where);
         track.keys.push_back({time, readValue(parts[1], track.kind, where), way});
     }
     if (track.keys.empty()) throw DataError(where + ": no values");
@@ -92,7 +84,7 @@ Clip readClip(const std::string& name, const Data& data, const std::string& wher
     Clip clip;
     clip.name = name;
     for (const auto& [key, value] : expect(data, Data::record, where, "a record").fields) {
-        const std::string place = where + ", \"" + key + "\"";
+        const std::string place = where + ", " + inQuotes(key);
         if (value.kind == Data::record) {
             for (const auto& [kind, keys] : value.fields)
                 clip.tracks.push_back(readTrack(key, kind, keys, place));
@@ -118,7 +110,7 @@ Clip readClip(const std::string& name, const Data& data, const std::string& wher
 
 void Clips::read(const std::string& file) {
     for (const auto& [name, data] : readData(file).fields) {
-        const std::string where = file + ", \"" + name + "\"";
+        const std::string where = shownName(file) + ", " + inQuotes(name);
         try {
             if (clips_.contains(name))
                 throw DataError(where + ": there is a clip of that name already");

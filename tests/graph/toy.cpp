@@ -1,0 +1,3 @@
+#include "graph/toy.h"
+
+static const GraphType<Toy> type{"Toy"};
