@@ -130,7 +130,7 @@ float smoothRandom(vec2 at, uint salt) {
 void main() {
     ivec2 step = ivec2(gl_VertexID >> 1, gl_InstanceID + (gl_VertexID & 1));
     ivec2 cell = firstCell + step;
-    vec2 jitter = vec2(random(cell, 1u), random(cell, 2u)) * 0.7 - 0.35;
+    vec2 jitter = vec2(random(cell, 1u), random(cell, 2u)) * 0.56 - 0.28;
     vec2 at = firstPlace + (vec2(step) + jitter) * cellSize;
     vec2 outer = vec2(equal(step, cells)) - vec2(equal(step, ivec2(0)));
     at = clamp(at + outer * 1e6, area.xy, area.zw);

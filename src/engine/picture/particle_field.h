@@ -1,0 +1,31 @@
+#pragma once
+// All particles in the air.
+#include "engine/picture/effects.h"
+
+class ParticleSystem;
+class World;
+
+class ParticleField {
+public:
+    explicit ParticleField(World& world);
+
+    void advance(float seconds);  // game time: they stand still with it
+    void show(PictureFrame& frame) const;
+
+private:
+    struct Live {
+        const EffectLayer* look;
+        Vec3 position, velocity;
+        float age, life, scale, alpha, turn;
+        uint8_t layer;
+    };
+    void feed(ParticleSystem& system, float seconds);
+    // Null when there are too many.
+    Live* emit(const EffectLayer& layer, const ParticleSystem& system, Vec3 position);
+    float between(Vec2 range);
+
+    World& world_;
+    Effects effects_;
+    std::vector<Live> live_;
+    uint32_t random_ = 1;  // of its own: the game's numbers do not depend on what is shown
+};

@@ -1,0 +1,136 @@
+#include "engine/picture/scene_picture.h"
+
+#include "engine/camera.h"
+#include "engine/visuals/model.h"
+#include "engine/visuals/widgets.h"
+#include "engine/world.h"
+
+namespace {
+constexpr float kFarthest = 6000, kFlatFarthest = 1000;
+constexpr float kLongestShadow = 300;
+
+// The size of a turned part, stretched by the scale of its object.
+Vec3 stretched(const ModelPart& part, Vec3 scale) {
+    if (scale.x == scale.y && scale.y == scale.z) return part.size * scale.x;
+    const Vec3 along = inverse(part.turn) * scale;
+    return {part.size.x * std::abs(along.x), part.size.y * std::abs(along.y),
+            part.size.z * std::abs(along.z)};
+}
+}  // namespace
+
+const PictureFrame& ScenePicture::take() {
+    frame_.clear();
+    frame_.seconds = world_.clock.time();
+    particles_.advance(world_.clock.delta());
+    auto& visuals = world_.shared<Visuals>();
+    visuals.startFrame();
+    addCameras();
+    visuals.eachModel([this](Model& model) { add(model); });
+    visuals.eachSprite([this](Sprite& sprite) { add(sprite); });
+    visuals.eachLabel(
+        [this](Label& label) { add(label, label.type().mark == &kTypeMark<Text3D>); });
+    particles_.show(frame_);
+    return frame_;
+}
+
+void ScenePicture::addCameras() {
+    Camera::eachOn(world_, [this](const Camera& camera) {
+        const bool flat = camera.height > 0;
+        CameraView& view = frame_.cameras.emplace_back();
+        view.position = camera.object().position();
+        view.rotation = camera.object().rotation();
+        view.fieldOfView = camera.fieldOfView;
+        view.flatHeight = flat ? 2 * camera.halfSize().y : 0;
+        view.nearest = flat ? 0.1f : 2;
+        view.farthest = flat ? kFlatFarthest : kFarthest;
+        view.viewport = camera.viewport;
+        view.order = camera.order;
+        view.layers = static_cast<uint32_t>(camera.layers);
+        view.clears = camera.clears;
+        view.background = camera.background;
+        view.sky = camera.clears && !flat;
+        view.shadows = !flat && (camera.layers & 1);  // it shows the scene, not only marks in it
+    });
+}
+
+// A quick test that never rejects what is in a picture or throws its shadow into it.
+bool ScenePicture::maySee(Vec3 position, float radius) const {
+    for (const CameraView& camera : frame_.cameras) {
+        const Vec3 way = position - camera.position;
+        const float reach = camera.farthest + radius;
+        if (dot(way, way) > reach * reach) continue;
+        if (dot(way, camera.rotation * Vec3{0, 0, 1}) > -radius - kLongestShadow) return true;
+    }
+    return false;
+}
+
+void ScenePicture::add(Model& model) {
+    const float alpha = model.fade * model.colour.a;
+    if (alpha <= 0) return;
+    const SceneObject& object = model.object();
+    const Vec3 position = object.position(), scale = object.scale();
+    if (!maySee(position, model.radius() *
+                              std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)})))
+        return;
+    const Quat rotation = object.rotation();
+    const auto layer = static_cast<uint8_t>(object.layer());
+    for (const ModelPart& part : model.shapes()) {
+        ShapeInstance& shape = frame_.shapes.emplace_back();
+        shape.position = position + rotation * scaled(part.place, scale);
+        shape.rotation = rotation * part.turn;
+        shape.scale = stretched(part, scale);
+        shape.colour = {part.colour.r * model.colour.r, part.colour.g * model.colour.g,
+                        part.colour.b * model.colour.b, part.colour.a * alpha};
+        shape.glow = part.glow;
+        shape.taper = part.taper;
+        shape.kind = part.kind;
+        shape.layer = layer;
+    }
+}
+
+void ScenePicture::add(Sprite& sprite) {
+    const SceneObject& object = sprite.object();
+    const Vec3 scale = object.scale();
+    SpriteInstance shown;
+    shown.size = {sprite.size.x * scale.x, sprite.size.y * scale.y};
+    const float smaller = std::min(std::abs(shown.size.x), std::abs(shown.size.y));
+    shown.position = object.position();
+    if (sprite.colour.a * sprite.fade <= 0 || !maySee(shown.position, shown.size.x + shown.size.y))
+        return;
+    shown.rotation = object.rotation();
+    shown.pivot = sprite.pivot;
+    shown.colour = sprite.colour;
+    shown.colour.a *= sprite.fade;
+    shown.border = sprite.borderColour;
+    shown.borderWidth = sprite.border * smaller;
+    shown.corner = sprite.corner * smaller / 2;
+    shown.softness = sprite.softness * smaller;
+    shown.picture = sprite.picture;
+    shown.facesCamera = sprite.facesCamera;
+    shown.layer = static_cast<uint8_t>(object.layer());
+    shown.depth = sprite.depth;
+    frame_.sprites.push_back(shown);
+}
+
+void ScenePicture::add(Label& label, bool inScene) {
+    const SceneObject& object = label.object();
+    const Vec3 scale = object.scale();
+    TextInstance shown;
+    shown.position = object.position();
+    if (label.text.empty() || label.colour.a * label.fade <= 0 ||
+        !maySee(shown.position, label.size * 10))
+        return;
+    shown.rotation = object.rotation();
+    shown.scale = {scale.x, scale.y};
+    shown.size = label.size;
+    shown.colour = label.colour;
+    shown.colour.a *= label.fade;
+    shown.text = label.text;
+    shown.align = label.align == "left"    ? TextAlign::left
+                  : label.align == "right" ? TextAlign::right
+                                           : TextAlign::centre;
+    shown.layer = static_cast<uint8_t>(object.layer());
+    shown.depth = label.depth;
+    (void)inScene;
+    frame_.texts.push_back(shown);
+}

@@ -1,0 +1,27 @@
+#pragma once
+// Turns what stands in the scene into the plain data of a frame.
+#include "engine/picture/frame.h"
+#include "engine/picture/particle_field.h"
+
+class Model;
+class Label;
+class Sprite;
+
+class ScenePicture {
+public:
+    explicit ScenePicture(World& world) : world_(world), particles_(world) {}
+
+    // Once a frame, after the world has advanced. Valid until the scene changes again.
+    const PictureFrame& take();
+
+private:
+    void addCameras();
+    void add(Model& model);
+    void add(Label& label, bool inScene);
+    void add(Sprite& sprite);
+    bool maySee(Vec3 position, float radius) const;
+
+    World& world_;
+    ParticleField particles_;
+    PictureFrame frame_;
+};

@@ -1,0 +1,54 @@
+#pragma once
+// Texts and pictures on flat planes: the interface, health bars, signs.
+#include "engine/visuals/visual.h"
+
+class Label : public Visual {
+public:
+    std::string text;
+    Colour colour{1, 1, 1, 1};
+    float size = 40;               // height of a line
+    std::string align = "centre";  // or left, right
+    int depth = 10;                // the higher one covers the lower
+
+    Label() : Visual(label) {}
+    static void expose(Exposed<Label>& values) {
+        values("text", &Label::text);
+        values("colour", &Label::colour);
+        values("size", &Label::size);
+        values("align", &Label::align);
+        values("depth", &Label::depth);
+    }
+};
+
+// A text that belongs to the 3D scene.
+class Text3D final : public Label {};
+
+// A rounded rectangle, or a picture (engine/picture/pictures.cpp lists their names). Its size is
+// that of its object, so bars are filled by scaling.
+class Sprite final : public Visual {
+public:
+    std::string picture;
+    Colour colour{1, 1, 1, 1};
+    Vec2 size{1, 1};
+    Vec2 pivot{0.5f, 0.5f};  // which point of it stands at the object; (0, 0.5): the left end
+    float corner = 0;        // roundness, 0 to 1
+    float softness = 0;      // of the edge, share of the smaller side
+    float border = 0;        // width, share of the smaller side
+    Colour borderColour{1, 1, 1, 1};
+    int depth = 0;
+    bool facesCamera = false;
+
+    Sprite() : Visual(sprite) {}
+    static void expose(Exposed<Sprite>& values) {
+        values("picture", &Sprite::picture);
+        values("colour", &Sprite::colour);
+        values("size", &Sprite::size);
+        values("pivot", &Sprite::pivot);
+        values("corner", &Sprite::corner);
+        values("softness", &Sprite::softness);
+        values("border", &Sprite::border);
+        values("borderColour", &Sprite::borderColour);
+        values("depth", &Sprite::depth);
+        values("facesCamera", &Sprite::facesCamera);
+    }
+};
