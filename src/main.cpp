@@ -1,1 +1,61 @@
-int main() {}
+// Reads the command line and starts the engine.
+#include <SDL.h>
+
+#include <cstdio>
+#include <cstdlib>
+#include <string_view>
+
+#include "engine/application.h"
+
+namespace {
+constexpr const char* kHelp = R"(Usage: skyrend [options]
+  --scene NAME           start in this scene
+  --data FOLDER          keep preferences and progress there
+  --headless             run without window and sound
+  --seconds N            end after N seconds of game time
+  --screenshot FILE.png  write the last picture before the program ends
+  --help                 show this text
+)";
+
+std::string usualDataFolder() {
+    char* path = SDL_GetPrefPath(nullptr, "skyrend");
+    const std::string folder = path ? path : "";
+    SDL_free(path);
+    return folder;
+}
+
+[[noreturn]] void refuse(std::string_view option) {
+    std::fprintf(stderr, "Unknown or incomplete option: %.*s\n\n%s",
+                 static_cast<int>(option.size()), option.data(), kHelp);
+    std::exit(2);
+}
+}  // namespace
+
+int main(int count, char** words) {
+    ApplicationOptions options;
+    for (int i = 1; i < count; ++i) {
+        const std::string_view option = words[i];
+        const auto value = [&] { return i + 1 < count ? words[++i] : (refuse(option), nullptr); };
+        if (option == "--help") {
+            std::fputs(kHelp, stdout);
+            return 0;
+        }
+        if (option == "--headless")
+            options.headless = true;
+        else if (option == "--scene")
+            options.scene = value();
+        else if (option == "--data")
+            options.dataFolder = value();
+        else if (option == "--screenshot")
+            options.screenshot = value();
+        else if (option == "--seconds") {
+            char* end = nullptr;
+            const char* text = value();
+            options.seconds = std::strtof(text, &end);
+            if (*end || options.seconds <= 0) refuse("--seconds needs a number above 0");
+        } else
+            refuse(option);
+    }
+    if (options.dataFolder.empty()) options.dataFolder = usualDataFolder();
+    return runApplication(options);
+}

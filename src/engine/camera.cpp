@@ -23,7 +23,6 @@ Frame frameOf(const Camera& camera) {
             std::max(1.f, camera.viewport.height * h)};
 }
 
-float halfTangent(const Camera& camera) { return std::tan(camera.fieldOfView * 3.14159265f / 360); }
 }  // namespace
 
 void Camera::enable() { world().shared<CamerasOn>().all.push_back(this); }
@@ -39,7 +38,7 @@ std::vector<Camera*> Camera::allOn(World& world) {
 Vec3 Camera::toPixels(Vec3 point) const {
     const Vec3 local = inverse(object().rotation()) * (point - object().position());
     const Frame frame = frameOf(*this);
-    const float half = height > 0 ? height / 2 : std::max(0.0001f, local.z) * halfTangent(*this);
+    const float half = height > 0 ? halfSize().y : std::max(0.0001f, local.z) * halfSize().y;
     const float scale = frame.height / 2 / half;
     return {frame.x + frame.width / 2 + local.x * scale,
             frame.y + frame.height / 2 + local.y * scale, local.z};
@@ -50,9 +49,29 @@ Camera::Ray Camera::through(Vec2 pixel) const {
     const float x = (pixel.x - frame.x - frame.width / 2) / (frame.height / 2);
     const float y = (pixel.y - frame.y - frame.height / 2) / (frame.height / 2);
     const Quat turn = object().rotation();
+    const float half = halfSize().y;
     if (height > 0)
-        return {object().position() + turn * Vec3{x * height / 2, y * height / 2, 0},
-                turn * Vec3{0, 0, 1}};
-    const float half = halfTangent(*this);
+        return {object().position() + turn * Vec3{x * half, y * half, 0}, turn * Vec3{0, 0, 1}};
     return {object().position(), normalized(turn * Vec3{x * half, y * half, 1})};
+}
+
+Vec2 Camera::halfSize() const {
+    const Frame frame = frameOf(*this);
+    const float aspect = frame.width / frame.height;
+    float half = std::tan(fieldOfView * 3.14159265f / 360);
+    if (height > 0) half = std::max(height, width / aspect) / 2;
+    return {half * aspect, half};
+}
+
+bool Camera::sees(Vec3 centre, float radius) const {
+    const Vec3 local = inverse(object().rotation()) * (centre - object().position());
+    if (local.z < -radius) return false;
+    const Vec2 half = halfSize();
+    if (height > 0)
+        return std::abs(local.x) < half.x + radius && std::abs(local.y) < half.y + radius;
+    // The ball is widened for the slant of the picture's sides.
+    const auto inside = [&](float across, float side) {
+        return std::abs(across) < local.z * side + radius * std::sqrt(1 + side * side);
+    };
+    return inside(local.x, half.x) && inside(local.y, half.y);
 }

@@ -10,6 +10,7 @@ class Camera : public Component {
 public:
     float fieldOfView = 60;     // degrees, of the height
     float height = 0;           // above 0: no perspective, this many units high
+    float width = 0;            // without perspective: shows at least this many units across
     Rect viewport{0, 0, 1, 1};  // share of the picture
     int order = 0;              // low ones draw first
     int layers = ~(1 << 16);    // which ones it draws
@@ -19,6 +20,7 @@ public:
     static void expose(Exposed<Camera>& values) {
         values("fieldOfView", &Camera::fieldOfView);
         values("height", &Camera::height);
+        values("width", &Camera::width);
         values("viewport", &Camera::viewport);
         values("order", &Camera::order);
         values("layers", &Camera::layers);
@@ -31,6 +33,8 @@ public:
     };
     Vec3 toPixels(Vec3 point) const;  // z: how far in front of the camera
     Ray through(Vec2 pixel) const;
+    bool sees(Vec3 centre, float radius) const;
+    Vec2 halfSize() const;  // of the picture in units; with perspective at a distance of 1
 
     // The cameras that are on, lowest order first.
     template <class Visit>

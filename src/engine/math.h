@@ -80,4 +80,4 @@ Quat looking(Vec3 direction,
              Vec3 up = {0, 1, 0});  // z along the direction; none for a zero direction
 Quat slerp(Quat from, Quat to, float t);
 
-inline float lerp(float a, float b, float t) { return a + (b - a) * t; }
+using std::lerp;  // numbers alike

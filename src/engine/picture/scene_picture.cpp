@@ -27,8 +27,7 @@ const PictureFrame& ScenePicture::take() {
     addCameras();
     visuals.eachModel([this](Model& model) { add(model); });
     visuals.eachSprite([this](Sprite& sprite) { add(sprite); });
-    visuals.eachLabel(
-        [this](Label& label) { add(label, label.type().mark == &kTypeMark<Text3D>); });
+    visuals.eachLabel([this](Label& label) { add(label); });
     particles_.show(frame_);
     return frame_;
 }
@@ -112,7 +111,7 @@ void ScenePicture::add(Sprite& sprite) {
     frame_.sprites.push_back(shown);
 }
 
-void ScenePicture::add(Label& label, bool inScene) {
+void ScenePicture::add(Label& label) {
     const SceneObject& object = label.object();
     const Vec3 scale = object.scale();
     TextInstance shown;
@@ -131,6 +130,5 @@ void ScenePicture::add(Label& label, bool inScene) {
                                            : TextAlign::centre;
     shown.layer = static_cast<uint8_t>(object.layer());
     shown.depth = label.depth;
-    (void)inScene;
     frame_.texts.push_back(shown);
 }

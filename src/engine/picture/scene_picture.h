@@ -17,7 +17,7 @@ public:
 private:
     void addCameras();
     void add(Model& model);
-    void add(Label& label, bool inScene);
+    void add(Label& label);
     void add(Sprite& sprite);
     bool maySee(Vec3 position, float radius) const;
 

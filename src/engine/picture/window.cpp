@@ -55,4 +55,13 @@ int Window::height() const {
     SDL_GL_GetDrawableSize(window_, nullptr, &h);
     return h;
 }
+void Window::resize(int width, int height) { SDL_SetWindowSize(window_, width, height); }
+
+Vec2 Window::share(int x, int y) const {
+    int w = 1, h = 1;
+    SDL_GetWindowSize(window_, &w, &h);
+    return {(static_cast<float>(x) + 0.5f) / static_cast<float>(w),
+            (static_cast<float>(y) + 0.5f) / static_cast<float>(h)};
+}
+
 void Window::show() { SDL_GL_SwapWindow(window_); }

@@ -2,6 +2,8 @@
 // The game's window with its graphics context.
 #include <string>
 
+#include "engine/math.h"
+
 struct SDL_Window;
 
 class Window {
@@ -15,8 +17,10 @@ public:
 
     int width() const;  // in pixels
     int height() const;
+    void resize(int width, int height);
+    // Where a point of the window lies, from 0 to 1 counted from its upper left corner.
+    Vec2 share(int x, int y) const;
     void show();  // the picture drawn since the last call
-    SDL_Window* handle() const { return window_; }
 
 private:
     SDL_Window* window_ = nullptr;

@@ -1,0 +1,95 @@
+#include "engine/application.h"
+
+#include <chrono>
+#include <cstdio>
+#include <thread>
+
+#include "engine/assets.h"
+#include "engine/camera.h"
+#include "engine/device.h"
+#include "engine/picture/renderer.h"
+#include "engine/picture/scene_picture.h"
+#include "engine/picture/window.h"
+#include "engine/preferences.h"
+#include "engine/window_events.h"
+#include "engine/world.h"
+
+namespace {
+using Clock = std::chrono::steady_clock;
+
+constexpr float kHeadlessFrame = 1 / 64.f;
+
+bool over(World& world, const ApplicationOptions& options) {
+    return world.device().quitAsked ||
+           (options.seconds > 0 && world.clock.time() >= double(options.seconds));
+}
+
+class WindowedRun {
+public:
+    WindowedRun(World& world, const ApplicationOptions& options)
+        : world_(world), options_(options), events_(world, window_) {}
+
+    void run() {
+        for (auto before = Clock::now(); !over(world_, options_);) {
+            if (!events_.poll()) {  // in the background everything stands still
+                before = Clock::now();
+                continue;
+            }
+            const auto now = Clock::now();
+            frame(std::chrono::duration<float>(now - before).count());
+            before = now;
+            std::this_thread::sleep_until(
+                now +
+                std::chrono::microseconds(900000 / std::max(1, world_.device().targetFrameRate)));
+        }
+    }
+
+private:
+    void frame(float seconds) {
+        world_.advance(seconds);
+        const int width = window_.width(), height = window_.height();
+        renderer_.draw(picture_.take(), width, height);
+        Camera::eachOn(world_, [this](Camera&) { world_.raiseRendered(); });
+        world_.endFrame();
+        if (!options_.screenshot.empty() && over(world_, options_))
+            saveScreenshot(options_.screenshot, width, height);
+        window_.show();
+    }
+
+    World& world_;
+    const ApplicationOptions& options_;
+    Window window_{"Skyrend"};
+    WindowEvents events_;
+    Renderer renderer_;
+    ScenePicture picture_{world_};
+};
+}  // namespace
+
+int runApplication(const ApplicationOptions& options) {
+    WorldOptions worldOptions;
+    worldOptions.dataFolder = options.dataFolder;
+    worldOptions.headless = options.headless;
+    worldOptions.seed = options.headless ? 1 : static_cast<uint32_t>(std::time(nullptr));
+    World world(worldOptions);
+    for (const std::string& problem : world.assets().problems())
+        std::fprintf(stderr, "%s\n", problem.c_str());
+    const auto& scenes = world.assets().scenes();
+    const std::string scene = !options.scene.empty() ? options.scene
+                              : scenes.empty()       ? ""
+                                                     : scenes.front();
+    if (!world.loadScene(scene)) {
+        std::fprintf(stderr, "There is no scene \"%s\"\n", scene.c_str());
+        return 1;
+    }
+    if (options.headless) {
+        while (!over(world, options)) world.step(kHeadlessFrame);
+        return 0;
+    }
+    try {
+        WindowedRun(world, options).run();
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "The game can't be shown. %s\n", error.what());
+        return 1;
+    }
+    return 0;
+}

@@ -1,0 +1,13 @@
+#pragma once
+// Runs a world until the player leaves: with window, picture, sound and touch, or without.
+#include <string>
+
+struct ApplicationOptions {
+    std::string scene;       // empty: the first one
+    std::string dataFolder;  // for preferences and INI files
+    std::string screenshot;  // file for the last picture
+    float seconds = 0;       // of game time, after which the game ends; 0: when the player leaves
+    bool headless = false;
+};
+
+int runApplication(const ApplicationOptions& options);  // exit code

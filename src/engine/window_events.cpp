@@ -1,0 +1,146 @@
+#include "engine/window_events.h"
+
+#include <SDL.h>
+
+#include "engine/device.h"
+#include "engine/input.h"
+#include "engine/picture/window.h"
+#include "engine/preferences.h"
+#include "engine/world.h"
+
+namespace {
+constexpr float kGravity = 9.80665f;
+
+int codeOf(SDL_Keycode key) {
+    switch (key) {
+        case SDLK_ESCAPE:
+        case SDLK_AC_BACK:
+            return key::escape;
+        case SDLK_SPACE:
+            return key::space;
+        case SDLK_w:
+            return key::w;
+        case SDLK_a:
+            return key::a;
+        case SDLK_d:
+            return key::d;
+        default:
+            return 0;
+    }
+}
+}  // namespace
+
+WindowEvents::WindowEvents(World& world, Window& window) : world_(world), window_(window) {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger would be heard twice
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    if (SDL_InitSubSystem(SDL_INIT_SENSOR) == 0)
+        for (int i = 0; i < SDL_NumSensors() && !tilt_; ++i)
+            if (SDL_SensorGetDeviceType(i) == SDL_SENSOR_ACCEL) tilt_ = SDL_SensorOpen(i);
+    Device& device = world.device();
+    device.memoryMegabytes = SDL_GetSystemRAM();
+    if (SDL_Locale* locales = SDL_GetPreferredLocales()) {
+        if (locales->language)
+            device.language = locales->country
+                                  ? std::string(locales->language) + "-" + locales->country
+                                  : locales->language;
+        SDL_free(locales);
+    }
+    device.width = width_ = window.width();
+    device.height = height_ = window.height();
+}
+
+WindowEvents::~WindowEvents() {
+    if (tilt_) SDL_SensorClose(tilt_);
+    SDL_QuitSubSystem(SDL_INIT_SENSOR);
+}
+
+bool WindowEvents::poll() {
+    SDL_Event event;
+    if (background_ && SDL_WaitEventTimeout(&event, 200)) take(event);
+    while (SDL_PollEvent(&event)) take(event);
+    followDevice();
+    return !background_;
+}
+
+void WindowEvents::take(const SDL_Event& event) {
+    Input& input = world_.input();
+    switch (event.type) {
+        case SDL_QUIT:
+            world_.device().quit();
+            break;
+        case SDL_APP_WILLENTERBACKGROUND:
+            background_ = true;
+            world_.preferences().save();
+            break;
+        case SDL_APP_DIDENTERFOREGROUND:
+            background_ = false;
+            break;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) input.focus(true);
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
+                input.focus(false);
+                world_.preferences().save();
+            }
+            break;
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+            if (const int code = codeOf(event.key.keysym.sym); code && !event.key.repeat)
+                event.type == SDL_KEYDOWN ? input.press(code) : input.release(code);
+            break;
+        case SDL_FINGERDOWN:
+            if (finger_ >= 0) break;
+            finger_ = event.tfinger.fingerId;
+            press({event.tfinger.x, event.tfinger.y}, true);
+            break;
+        case SDL_FINGERMOTION:
+            if (event.tfinger.fingerId == finger_) move({event.tfinger.x, event.tfinger.y});
+            break;
+        case SDL_FINGERUP:
+            if (event.tfinger.fingerId != finger_) break;
+            finger_ = -1;
+            press({event.tfinger.x, event.tfinger.y}, false);
+            break;
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                press(window_.share(event.button.x, event.button.y),
+                      event.type == SDL_MOUSEBUTTONDOWN);
+            break;
+        case SDL_MOUSEMOTION:
+            move(window_.share(event.motion.x, event.motion.y));
+            break;
+        case SDL_SENSORUPDATE:
+            input.tilt(Vec3{event.sensor.data[0], event.sensor.data[1], event.sensor.data[2]} /
+                       kGravity);
+            break;
+        default:
+            break;
+    }
+}
+
+void WindowEvents::press(Vec2 share, bool down) {
+    move(share);
+    down ? world_.input().press(key::pointer) : world_.input().release(key::pointer);
+}
+
+void WindowEvents::move(Vec2 share) {
+    const Device& device = world_.device();
+    world_.input().movePointer({share.x * static_cast<float>(device.width),
+                                (1 - share.y) * static_cast<float>(device.height)});
+}
+
+// What the game has asked of the device since the last frame, and what the player did to the
+// window.
+void WindowEvents::followDevice() {
+    Device& device = world_.device();
+    if (device.width != width_ || device.height != height_)
+        window_.resize(device.width, device.height);
+    device.width = width_ = window_.width();
+    device.height = height_ = window_.height();
+    for (; openedAddresses_ < device.openedAddresses.size(); ++openedAddresses_) {
+        const std::string& address = device.openedAddresses[openedAddresses_];
+        const bool web = address.starts_with("https://") || address.starts_with("http://");
+        if (!web || SDL_OpenURL(address.c_str()) != 0)
+            world_.log.runtime(Log::warning, "This address could not be opened: " + address);
+    }
+}
