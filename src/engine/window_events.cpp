@@ -47,6 +47,7 @@ WindowEvents::WindowEvents(World& world, Window& window) : world_(world), window
     }
     device.width = width_ = window.width();
     device.height = height_ = window.height();
+    followDevice();
 }
 
 WindowEvents::~WindowEvents() {
@@ -137,6 +138,7 @@ void WindowEvents::followDevice() {
         window_.resize(device.width, device.height);
     device.width = width_ = window_.width();
     device.height = height_ = window_.height();
+    device.orientation = width_ < height_ ? Orientation::portrait : Orientation::landscape;
     for (; openedAddresses_ < device.openedAddresses.size(); ++openedAddresses_) {
         const std::string& address = device.openedAddresses[openedAddresses_];
         const bool web = address.starts_with("https://") || address.starts_with("http://");

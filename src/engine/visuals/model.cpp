@@ -11,7 +11,7 @@
 #include "engine/world.h"
 
 namespace {
-const PlainComponent<Model> type{"renderer"};
+const PlainComponent<Model> type{"model"};
 
 constexpr std::string_view kKinds[] = {"box",   "sphere", "cylinder", "cone",
                                        "plane", "ground", "water"};

@@ -11,17 +11,23 @@ public:
     int depth = 10;                // the higher one covers the lower
 
     Label() : Visual(label) {}
-    static void expose(Exposed<Label>& values) {
+    template <class Owner>
+    static void exposeTo(Exposed<Owner>& values) {
         values("text", &Label::text);
         values("colour", &Label::colour);
         values("size", &Label::size);
         values("align", &Label::align);
         values("depth", &Label::depth);
     }
+    static void expose(Exposed<Label>& values) { exposeTo(values); }
+    virtual const std::string& shown() const { return text; }
 };
 
 // A text that belongs to the 3D scene.
-class Text3D final : public Label {};
+class Text3D final : public Label {
+public:
+    static void expose(Exposed<Text3D>& values) { exposeTo(values); }
+};
 
 // A rounded rectangle, or a picture (engine/picture/pictures.cpp lists their names). Its size is
 // that of its object, so bars are filled by scaling.

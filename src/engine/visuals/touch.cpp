@@ -1,0 +1,93 @@
+#include "engine/visuals/touch.h"
+
+#include "engine/camera.h"
+#include "engine/event.h"
+#include "engine/input.h"
+#include "engine/visuals/panels.h"
+#include "engine/world.h"
+
+namespace {
+const PlainComponent<Button> buttonType{"button"};
+const PlainComponent<InputField> fieldType{"input field"};
+
+bool takesTouches(const SceneObject& object) {
+    for (const SceneObject* at = &object; at; at = at->parent())
+        if (const auto* group = at->component<PanelGroup>(); group && group->on() && !group->takesTouches)
+            return false;
+    return true;
+}
+
+size_t lastCharacter(std::string_view text) {  // where it begins
+    size_t at = text.size();
+    while (at > 0 && (text[--at] & 0xc0) == 0x80) {
+    }
+    return at;
+}
+
+// How far away the button lies under the pixel; negative when it doesn't.
+float distanceUnder(const Button& button, const Camera& camera, Vec2 pixel) {
+    const SceneObject& object = button.object();
+    if (!(static_cast<uint32_t>(camera.layers) >> object.layer() & 1)) return -1;
+    const Camera::Ray ray = camera.through(pixel);
+    const Quat back = inverse(object.rotation());
+    const Vec3 from = back * (ray.from - object.position()), way = back * ray.direction;
+    if (std::abs(way.z) < 0.0001f) return -1;
+    const float reach = -from.z / way.z;
+    const Vec3 hit = from + way * reach, scale = object.scale();
+    const bool inside = std::abs(hit.x) * 2 <= std::abs(button.size.x * scale.x) &&
+                        std::abs(hit.y) * 2 <= std::abs(button.size.y * scale.y);
+    return inside ? reach : -1;
+}
+}  // namespace
+
+void Button::enable() { world().shared<Touches>().buttons_.push_back(this); }
+void Button::disable() { std::erase(world().shared<Touches>().buttons_, this); }
+
+const std::string& InputField::shown() const {
+    if (text.empty()) return placeholder;
+    if (!masked) return text;
+    dots_.clear();
+    for (size_t left = text.size(); left > 0; left = lastCharacter(std::string_view(text).substr(0, left)))
+        dots_ += "•";
+    return dots_;
+}
+
+// The last camera to draw covers the others; in one picture the nearest button counts.
+ObjectRef Touches::buttonUnderFinger() const {
+    const Vec2 pixel = world_.input().pointer();
+    ObjectRef found;
+    Camera::eachOn(world_, [&](const Camera& camera) {
+        float nearest = 1e9f;
+        for (const Button* button : buttons_) {
+            const float distance = distanceUnder(*button, camera, pixel);
+            if (distance < 0 || distance >= nearest || !takesTouches(button->object())) continue;
+            nearest = distance;
+            found = button->object();
+        }
+    });
+    return found;
+}
+
+void Touches::advance() {
+    const Input& input = world_.input();
+    if (buttons_.empty()) return;
+    if (input.wentDown(key::pointer)) pressed_ = buttonUnderFinger();
+    if (!input.wasReleased(key::pointer)) return;
+    const ObjectRef button = std::exchange(pressed_, {});
+    if (!button || button != buttonUnderFinger()) return;
+    chosen_ = button->component<InputField>() ? button : ObjectRef{};
+    if (EventSource* source = button->events(EventFamily::click))
+        source->raise({.family = EventFamily::click});
+}
+
+InputField* Touches::chosenField() const {
+    return chosen_ && chosen_->active() ? chosen_->component<InputField>() : nullptr;
+}
+
+void Touches::type(std::string_view text) {
+    if (InputField* field = chosenField()) field->text += text;
+}
+
+void Touches::eraseLast() {
+    if (InputField* field = chosenField()) field->text.resize(lastCharacter(field->text));
+}

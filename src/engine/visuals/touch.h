@@ -1,0 +1,54 @@
+#pragma once
+// Parts of the interface that react to the finger: buttons and fields to type into.
+#include "engine/visuals/widgets.h"
+
+// Clicked when the finger goes down and up on it.
+class Button : public Component {
+public:
+    Vec2 size{100, 100};  // around its object, in the object's own plane
+
+    static void expose(Exposed<Button>& values) { values("size", &Button::size); }
+
+protected:
+    void enable() override;
+    void disable() override;
+    void destroyed() override { disable(); }
+};
+
+// A text that the player writes. It needs a button on the same object to be chosen.
+class InputField final : public Label {
+public:
+    std::string placeholder;  // shown while it is empty
+    bool masked = false;      // shows dots
+
+    static void expose(Exposed<InputField>& values) {
+        Label::exposeTo(values);
+        values("placeholder", &InputField::placeholder);
+        values("masked", &InputField::masked);
+    }
+    const std::string& shown() const override;
+
+private:
+    mutable std::string dots_;
+};
+
+// One in each world: world.shared<Touches>(). Finds the button under the finger.
+class Touches {
+public:
+    explicit Touches(World& world) : world_(world) {}
+
+    void advance();  // once a frame, after the keys
+
+    // The field that has been chosen takes what is typed.
+    InputField* chosenField() const;
+    void type(std::string_view text);
+    void eraseLast();
+
+private:
+    friend class Button;
+    ObjectRef buttonUnderFinger() const;
+
+    World& world_;
+    std::vector<Button*> buttons_;
+    ObjectRef pressed_, chosen_;
+};
