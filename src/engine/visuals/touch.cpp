@@ -1,5 +1,7 @@
 #include "engine/visuals/touch.h"
 
+#include <utility>
+
 #include "engine/camera.h"
 #include "engine/event.h"
 #include "engine/input.h"
@@ -40,6 +42,10 @@ float distanceUnder(const Button& button, const Camera& camera, Vec2 pixel) {
 }
 }  // namespace
 
+Touches::Touches(World& world) : world_(world) {
+    world.addSystem([this] { advance(); });
+}
+
 void Button::enable() { world().shared<Touches>().buttons_.push_back(this); }
 void Button::disable() { std::erase(world().shared<Touches>().buttons_, this); }
 
@@ -68,6 +74,7 @@ ObjectRef Touches::buttonUnderFinger() const {
     return found;
 }
 
+// Once a frame, after the keys.
 void Touches::advance() {
     const Input& input = world_.input();
     if (buttons_.empty()) return;

@@ -35,9 +35,7 @@ private:
 // One in each world: world.shared<Touches>(). Finds the button under the finger.
 class Touches {
 public:
-    explicit Touches(World& world) : world_(world) {}
-
-    void advance();  // once a frame, after the keys
+    explicit Touches(World& world);
 
     // The field that has been chosen takes what is typed.
     InputField* chosenField() const;
@@ -46,6 +44,7 @@ public:
 
 private:
     friend class Button;
+    void advance();
     ObjectRef buttonUnderFinger() const;
 
     World& world_;
