@@ -11,6 +11,8 @@
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
 #include "engine/preferences.h"
+#include "engine/sound/output.h"
+#include "engine/sound/source.h"
 #include "engine/window_events.h"
 #include "engine/world.h"
 
@@ -51,6 +53,7 @@ private:
         renderer_.draw(picture_.take(), width, height);
         Camera::eachOn(world_, [this](Camera&) { world_.raiseRendered(); });
         world_.endFrame();
+        sound_.play(world_.shared<Sounds>().heard(), world_.listenerVolume, seconds);
         if (!options_.screenshot.empty() && over(world_, options_))
             saveScreenshot(options_.screenshot, width, height);
         window_.show();
@@ -62,6 +65,7 @@ private:
     WindowEvents events_;
     Renderer renderer_;
     ScenePicture picture_{world_};
+    SoundOutput sound_{world_.log};
 };
 }  // namespace
 

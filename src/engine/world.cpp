@@ -10,6 +10,7 @@
 #include "engine/object_pool.h"
 #include "engine/physics.h"
 #include "engine/preferences.h"
+#include "engine/visuals/model.h"
 #include "engine/world_rosters.h"
 
 static const PlainComponent<GraphMaster> masterType{"GraphMaster"};
@@ -114,7 +115,24 @@ void World::addSystem(std::function<void()> advance) {
     rosters_->systems.push_back(std::move(advance));
 }
 
+// A model has come into a picture that it was not in during the last frame.
+void World::raiseVisible() {
+    auto& watched = rosters_->events[static_cast<int>(EventFamily::visible)];
+    if (!watched.anyOn()) return;
+    const std::vector<Camera*> cameras = Camera::allOn(*this);
+    watched.walk([&](EventSource& source) {
+        SceneObject& object = source.object();
+        auto* model = object.component<Model>();
+        if (!model || !static_cast<Component*>(model)->started_) return;
+        const bool seen = model->enabled() && model->isSeenBy(cameras);
+        if (seen && !std::exchange(model->wasSeen, seen))
+            source.raise({.family = EventFamily::visible});
+        model->wasSeen = seen;
+    });
+}
+
 void World::endFrame() {
+    raiseVisible();
     removeComponents();
     auto& deaths = rosters_->deaths;
     while (!deaths.empty() && deaths.top().time <= clock.time()) {

@@ -130,6 +130,7 @@ private:
 
     void logError(const std::exception& error);
     void startCalls();
+    void raiseVisible();
     void raiseStarts(int phase);
     void raiseInput();
     void removeComponents();

@@ -5,7 +5,8 @@ namespace {
 class Lock final : public Component {
     void start() override {
         for (SceneObject* at = &object(); at && !Coll; at = at->parent())
-            if (const auto* found = at->component<Collider>(); found && found->radius <= 0) Coll = at;
+            if (const auto* found = at->component<Collider>(); found && found->radius <= 0)
+                Coll = at;
         setCollider(false);
     }
     void enable() override { setCollider(false); }

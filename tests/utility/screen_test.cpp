@@ -19,7 +19,9 @@ TEST_CASE("On wide screens the game picture is a column in the middle") {
         int width, height;
         float x, share;
     };
-    for (const Row& row : {Row{1920, 1080, 0.2890625f, 0.421875f}, {1000, 1000, 0.125f, 0.75f}, {1080, 1920, 0, 1}}) {
+    for (const Row& row : {Row{1920, 1080, 0.2890625f, 0.421875f},
+                           {1000, 1000, 0.125f, 0.75f},
+                           {1080, 1920, 0, 1}}) {
         CAPTURE(row.width);
         TestStage stage;
         setScreen(stage.world, row.width, row.height);

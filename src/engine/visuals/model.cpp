@@ -7,6 +7,7 @@
 #include <mutex>
 #include <stdexcept>
 
+#include "engine/camera.h"
 #include "engine/data.h"
 #include "engine/world.h"
 
@@ -145,4 +146,14 @@ const Model::Shapes& Model::prepared() const {
     for (const ModelPart& part : *shapes_)
         radius_ = std::max(radius_, length(part.place) + length(part.size) / 2);
     return *shapes_;
+}
+
+bool Model::isSeenBy(const std::vector<Camera*>& cameras) const {
+    const Vec3 scale = object().scale();
+    const float reach =
+        radius() * std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)});
+    return std::any_of(cameras.begin(), cameras.end(), [&](const Camera* camera) {
+        return (static_cast<uint32_t>(camera->layers) >> object().layer() & 1) &&
+               camera->sees(object().position(), reach);
+    });
 }

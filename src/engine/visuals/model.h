@@ -35,6 +35,8 @@ public:
 
     const std::vector<ModelPart>& shapes() const { return shapes_ ? *shapes_ : prepared(); }
     float radius() const { return shapes(), radius_; }  // of a ball around all parts, unscaled
+    bool isSeenBy(const std::vector<class Camera*>& cameras) const;
+    bool wasSeen = false;  // in the last frame; kept for objects whose visibility is watched
 
 private:
     using Shapes = std::vector<ModelPart>;

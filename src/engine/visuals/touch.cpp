@@ -14,7 +14,8 @@ const PlainComponent<InputField> fieldType{"input field"};
 
 bool takesTouches(const SceneObject& object) {
     for (const SceneObject* at = &object; at; at = at->parent())
-        if (const auto* group = at->component<PanelGroup>(); group && group->on() && !group->takesTouches)
+        if (const auto* group = at->component<PanelGroup>();
+            group && group->on() && !group->takesTouches)
             return false;
     return true;
 }
@@ -53,7 +54,8 @@ const std::string& InputField::shown() const {
     if (text.empty()) return placeholder;
     if (!masked) return text;
     dots_.clear();
-    for (size_t left = text.size(); left > 0; left = lastCharacter(std::string_view(text).substr(0, left)))
+    for (size_t left = text.size(); left > 0;
+         left = lastCharacter(std::string_view(text).substr(0, left)))
         dots_ += "•";
     return dots_;
 }
