@@ -1,0 +1,70 @@
+#include "engine/sound/source.h"
+
+#include <doctest/doctest.h>
+
+#include "engine/world.h"
+
+struct SourceTest {
+    World world;
+    SceneObject& object = world.create("speaker");
+    Sounds& sounds = world.shared<Sounds>();
+
+    void run(float seconds) {
+        for (; seconds > 0; seconds -= 1 / 64.0f) world.step(1 / 64.0f);
+    }
+};
+
+TEST_CASE_FIXTURE(SourceTest, "A shot is a source of its own that goes when its clip is over") {
+    const float length = Sounds::lengthOf("gun_30_1");
+    REQUIRE(length > 0.1f);
+    REQUIRE(length < 0.25f);
+
+    world.clock.set(0);  // sounds run on while the game stands still
+    const int first = sounds.play(object, "gun_30_1", 0.5f);
+    const int second = sounds.play(object, "gun_30_1", 0.5f);
+    const int unknown = sounds.play(object, "no such clip");
+    run(0.1f);
+    CHECK(sounds.playing(first));
+    CHECK(sounds.playing(second));
+    CHECK_FALSE(sounds.playing(unknown));
+    CHECK(sounds.heard().size() == 2);
+
+    run(0.2f);
+    CHECK_FALSE(sounds.playing(first));
+    CHECK(object.component<AudioSource>() == nullptr);
+    REQUIRE(sounds.played().size() == 3);
+    CHECK(sounds.played()[0].clip == "gun_30_1");
+    CHECK(sounds.played()[0].volume == 0.5f);
+}
+
+TEST_CASE_FIXTURE(SourceTest, "A looping source sounds while it and its object are on") {
+    auto& engine = world.add<AudioSource>(object, false);
+    engine.clip = "engine_H01";
+    engine.loop = true;
+    run(0.1f);
+    CHECK_FALSE(engine.playing());
+
+    engine.setOn(true);
+    run(10);
+    CHECK(engine.playing());
+    object.setActive(false);
+    CHECK(sounds.heard().empty());
+    object.setActive(true);
+    CHECK(engine.playing());
+    world.destroy(object);
+    run(0.1f);
+    CHECK(sounds.heard().empty());
+}
+
+TEST_CASE_FIXTURE(SourceTest, "A shot can be cut short, and none sounds on an object that is off") {
+    const int horn = sounds.play(object, "horn", 1, true);
+    run(5);
+    CHECK(sounds.playing(horn));
+    sounds.stop(horn);
+    run(0.1f);
+    CHECK_FALSE(sounds.playing(horn));
+    CHECK(object.component<AudioSource>() == nullptr);
+
+    object.setActive(false);
+    CHECK(sounds.play(object, "horn") == 0);
+}
