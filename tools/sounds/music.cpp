@@ -13,7 +13,7 @@ struct Harmony {
     const char* broken;  // four notes that run through the bar
 };
 constexpr Harmony eMinor{"e3 b3 e4 g4", "e2", "e4 b4 g4 b4"}, c{"c3 g3 e4 g4", "c2", "e4 c5 g4 c5"},
-    d{"d3 a3 d4 f#4", "d2", "d4 a4 f#4 a4"}, g{"g3 b3 d4 g4", "g1", "d4 b4 g4 b4"},
+    d{"d3 a3 d4 f#4", "d2", "d4 a4 f#4 a4"}, g{"g3 b3 d4 g4", "g2", "d4 b4 g4 b4"},
     b{"b2 f#3 d#4 a4", "b1", "d#4 b4 f#4 a4"};
 
 constexpr Harmony stageHarmony[] = {eMinor, eMinor, c,      d, eMinor, g, c, b,
@@ -46,12 +46,13 @@ std::string repeated(const std::string& what, int times) {
 
 Piece drums(float tempo, int bars) {
     Piece piece(tempo, bars);
-    piece.beat(kick(), drive, 0, bars, 1.15f);
-    piece.beat(snare(), "....x.......x..o", 0, bars, 0.6f);
-    piece.beat(hat(0.05f), "o.xoo.xo", 0, bars, 0.4f);
-    piece.beat(hat(0.22f), "..............x.", 0, bars, 0.25f);
-    piece.beat(snare(), "........o.oox.xx", bars / 2 - 1, 1, 0.5f);
-    piece.beat(snare(), "....o.o.ooxxxxxx", bars - 1, 1, 0.5f);
+    piece.beat(kick(), drive, 0, bars, 0.85f);
+    piece.beat(snare(), "....x.......x..o", 0, bars, 0.45f);
+    piece.beat(hat(0.05f), "o.xoo.xo", 0, bars, 0.35f);
+    piece.beat(hat(0.22f), "..............x.", 0, bars / 2, 0.25f);
+    piece.beat(hat(0.16f), "..x.", bars / 2, bars / 2, 0.3f);
+    piece.beat(snare(), "........o.oox.xx", bars / 2 - 1, 1, 0.35f);
+    piece.beat(snare(), "....o.o.ooxxxxxx", bars - 1, 1, 0.35f);
     piece.strike(crash(), 0, 0.35f);
     piece.strike(crash(), bars * 8, 0.35f);
     return piece;
@@ -69,11 +70,11 @@ Sound stageTheme() {
             repeated(root + " - " + root + " " + root + " " + octave + " - " + root + " " + root,
                      2),
             bar, 0.5f);
-        chords.chord(pad, now.chord, bar, 1, 0.2f);
-        runs.line(pluck, repeated(now.broken, 4), bar, 0.16f);
+        chords.chord(pad, now.chord, bar, 1, 0.27f);
+        runs.line(pluck, repeated(now.broken, 4), bar, 0.24f);
     }
-    tune.line(lead, hook, 0, 0.34f);
-    tune.line(lead, flight, 8, 0.34f);
+    tune.line(lead, hook, 0, 0.46f);
+    tune.line(lead, flight, 8, 0.46f);
     low.duck(drive, 0.55f);
     chords.duck(drive, 0.6f);
     runs.echo(3, 0.4f);
@@ -93,8 +94,8 @@ Sound menuTheme() {
     for (int bar = 0; bar < bars; ++bar) {
         const std::string root = harmony[bar].root;
         low.line(bass, root + " - - - - - . . " + root + " - - - . . " + root + " -", bar, 0.3f);
-        chords.chord(pad, harmony[bar].chord, bar, 1, 0.3f);
-        runs.line(pluck, repeated(harmony[bar].broken, 4), bar, 0.16f);
+        chords.chord(pad, harmony[bar].chord, bar, 1, 0.2f);
+        runs.line(pluck, repeated(harmony[bar].broken, 4), bar, 0.2f);
     }
     tune.line(bell,
               "e5 - - b4 - - e5 - - - f#5 - g5 - - - "
@@ -105,11 +106,11 @@ Sound menuTheme() {
               "g5 - - - - - - - . . . . e5 - g5 - "
               "d5 - - b4 - - d5 - - - g5 - a5 - - - "
               "f#5 - - - d#5 - - - b4 - - - . . . . ",
-              0, 0.3f);
+              0, 0.6f);
     runs.echo(3, 0.5f);
     tune.echo(3, 0.4f);
     pulse.beat(kick(), "x.....o.x.......", 0, bars, 0.5f);
-    pulse.beat(hat(0.06f), "..o...x...o...x.", 0, bars, 0.15f);
+    pulse.beat(hat(0.06f), "..o...x...o...x.", 0, bars, 0.25f);
     for (const Piece* part : {&low, &chords, &runs, &tune}) pulse.add(*part);
     return inRoomLooped(pulse.sound, 0.16f, 1.8f);
 }
