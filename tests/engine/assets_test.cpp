@@ -7,6 +7,7 @@
 
 #include "engine/data.h"
 #include "engine/variables.h"
+#include "engine/world.h"
 #include "support/temporary_folder.h"
 
 namespace {
@@ -152,6 +153,23 @@ TEST_CASE("A placed template is changed by its record, and references point into
     const ObjectRecord& aim = scene->objects.at(5);
     CHECK(valueOf<int>(aim, "target") == 2);
     CHECK(valueOf<std::vector<int>>(aim, "parts") == std::vector{1, -1, 2});
+}
+
+TEST_CASE("Spawned copies refer to their own parts") {
+    const AssetFolder folder;
+    folder.write("layers.json", R"({"meets": {}})");
+    folder.write("templates/t.json", R"({"Tank": {
+        "components": {"test gun": {"target": "hit", "parts": ["hit", null]}},
+        "children": [{"name": "Hit", "id": "hit"}]}})");
+    World world({.assets = folder.path()});
+    for (int copy = 0; copy < 2; copy++) {
+        SceneObject* tank = world.spawn("Tank", {});
+        REQUIRE(tank);
+        const auto* gun = tank->component<TestGun>();
+        REQUIRE(gun);
+        CHECK(gun->target == tank->firstChild());
+        CHECK(gun->parts == ObjectList{tank->firstChild(), nullptr});
+    }
 }
 
 TEST_CASE("A fault is told with its place and what would be right; the rest loads") {
