@@ -18,7 +18,7 @@ const LangTable& ChinaSimplyLang::_mylang_dic() {
         {ACH_FAN, "累计游戏10小时"},
         {ACH_ONE_MILLION_CLUB, "得分达到100万"},
         {ACH_TRAIN_DRIVER, "摧毁火车"},
-        {ACH_CAPTAIN, "护送船只且毫发无损"},
+        {ACH_CAPTAIN, "毫发无损地护送船只"},
         {ACH_IMPATIENT, "使用10次强化"},
         {ACH_HIGHLANDER, "使用10次复活"},
         {ACH_HELICALYPSE_NOW, "首次使用核弹强化"},

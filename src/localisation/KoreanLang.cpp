@@ -30,7 +30,7 @@ const LangTable& KoreanLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "이 스테이지에서 X%nX미터 비행"},
-        {MINI_ACH_METERS_IN_ONE_GO, "한 번의 비행으로 X%nX미터 도달"},
+        {MINI_ACH_METERS_IN_ONE_GO, "한 번의 비행에서 X%nX미터 달성"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "이 스테이지에서 적 X%nX기 격파"},
         {MINI_DESTROY_ENEMIES_IN_ONE_GO, "한 번의 비행에서 적 X%nX기 격파"},
         {MINI_COLLECT_COINS_IN_LEVEL, "이 스테이지에서 코인 X%nX개 획득"},
