@@ -1,9 +1,12 @@
 #include "localisation/HuLangManager.h"
 
+#include "engine/variables.h"
 #include "engine/world.h"
 #include "localisation/LangManager.h"
 #include "localisation/languages.h"
 #include "localisation/text_format.h"
+
+static const PlainComponent<HuLangManager> type{"HuLangManager"};
 
 namespace {
 

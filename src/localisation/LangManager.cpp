@@ -2,11 +2,16 @@
 
 #include "engine/device.h"
 #include "engine/preferences.h"
+#include "engine/variables.h"
 #include "engine/world.h"
 #include "localisation/language_choice.h"
 #include "localisation/text_format.h"
 
 namespace {
+
+// Scenes place the texts on the game's hub; the texts themselves belong to the whole world.
+class LangManagerOnHub final : public Component {};
+const PlainComponent<LangManagerOnHub> type{"LangManager"};
 
 const LangTable noTexts;
 constexpr std::string_view testerLanguage = "Lunga";  // preference
