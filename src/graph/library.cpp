@@ -225,3 +225,9 @@ ObjectRef spawnAt(const LogicGraph& graph, std::string_view folder, std::string_
     return graph.world().spawn(keyOf(folder, name), position, normalized(rotation), newName,
                                parent.get());
 }
+
+void preload(const LogicGraph& graph, std::string_view path) {
+    if (!graph.world().assets().find(path))
+        graph.world().log.runtime(Log::warning,
+                                  "There is no object template \"" + std::string(path) + "\".");
+}

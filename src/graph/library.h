@@ -75,6 +75,8 @@ ObjectRef spawn(const LogicGraph& graph, std::string_view folder, std::string_vi
 ObjectRef spawnAt(const LogicGraph& graph, std::string_view folder, std::string_view name,
                   Vec3 position, Quat rotation = {}, ObjectRef parent = {},
                   std::string_view newName = {});
+// All templates are in memory from the start: this only warns of one that does not exist.
+void preload(const LogicGraph& graph, std::string_view path);
 
 // --- places
 Vec3 positionOf(ObjectRef object);       // in the world
@@ -117,6 +119,8 @@ std::string toText(int value);
 std::string toText(float value);                          // shortest form, "." in every locale
 float divide(const LogicGraph& graph, float a, float b);  // by 0: 0 and an error line
 int divide(const LogicGraph& graph, int a, int b);
+
+float frameRate(const LogicGraph& graph);  // frames per second, 0 while the game stands still
 
 // Entry of a list; an index outside gives the first one and a log line, an empty list the default.
 template <class T>

@@ -49,6 +49,11 @@ int divide(const LogicGraph& graph, int a, int b) {
     return 0;
 }
 
+float frameRate(const LogicGraph& graph) {
+    const Clock& clock = graph.world().clock;
+    return clock.delta() > 0 ? 1 / clock.delta() / clock.scale() : 0;
+}
+
 void complainOfIndex(const LogicGraph& graph, const char* kind, bool empty) {
     graph.world().log.runtime(
         Log::error, "[Access List (" + std::string(kind) + ")] " +

@@ -39,11 +39,16 @@ TEST_CASE("A missing template or place gives no object and an error, and nothing
     CHECK(stage.framesUntilNews(10) == 0);
 }
 
-TEST_CASE("Sounds are over when the last of them has ended, at the latest when stopped") {
+TEST_CASE("Sounds go on until the last of them has ended or is stopped") {
     ToyStage stage;
+    stage.step();
     SoundPlay sound(stage.toy, stage.tell("silence"));
-    sound.begin(stage.toy.own(), "a clip that does not exist");
-    CHECK(stage.framesUntilNews() <= 2);
+    sound.begin(stage.toy.own(), "a hum", 0.5f, true);
+    sound.begin(stage.toy.own(), "a clip without length");
+    CHECK(stage.framesUntilNews(100) == 0);
+    sound.stop();
+    CHECK(stage.framesUntilNews() == 1);
+
     sound.begin({}, "anything");
     sound.random(stage.toy.own(), {});
     CHECK(stage.world.log.warnings().size() == 2);
