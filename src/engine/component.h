@@ -33,6 +33,8 @@ protected:
     virtual void physicsStep() {}
     virtual void disable() {}
     virtual void destroyed() {}
+    virtual void applicationPaused(bool /*else it has come back*/) {}
+    virtual void applicationQuits() {}
 
     // Which calls of every frame this component gets while it is enabled and started.
     void wantUpdates(bool wanted);

@@ -1,0 +1,32 @@
+#pragma once
+// Small files of "key=value" lines in the data folder. A file is always read and written whole.
+#include <string>
+
+#include "core/Dictionary.h"
+#include "engine/files.h"
+
+class Log;
+class World;
+
+class IniFile {
+public:
+    explicit IniFile(World& world);
+
+    std::string GetFullPath(const std::string& localPath) const;
+
+    // Empty without a file. A key that stands there twice is an error, here and in what loads.
+    Dictionary<std::string> Load(const std::string& fileName) const;
+
+    // Each of these throws, and leaves the file as it was, when the disk refuses or when a new key
+    // or value could not be read back.
+    void Save(const std::string& fileName, const Dictionary<std::string>& data);
+    void Append(const std::string& fileName, const Dictionary<std::string>& mydata);
+    int IncreaseVal(const std::string& fileName, const std::string& param_name);
+    bool DeleteFile(const std::string& fileName);  // false when there was none
+
+private:
+    void write(const std::string& fileName, const Dictionary<std::string>& data);
+
+    DataFolder folder_;
+    Log& log_;
+};
