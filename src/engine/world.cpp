@@ -47,6 +47,10 @@ void World::step(float realSeconds) {
 
 void World::advance(float realSeconds) {
     input_->latch();
+    for (const bool begins : input_->pauses_) {
+        tellComponents([&](Component& component) { component.applicationPaused(begins); });
+        if (begins) preferences_->save();
+    }
     for (const bool gained : input_->focus_)
         broadcast({.family = EventFamily::focus, .flag = gained});
     clock.advance(realSeconds);
@@ -63,6 +67,20 @@ void World::advance(float realSeconds) {
     broadcast({.family = EventFamily::lateFrame});
     rosters_->lateUpdates.walk(
         [this](Component& component) { guarded([&] { component.lateUpdate(); }); });
+}
+
+void World::quit() {
+    tellComponents([](Component& component) { component.applicationQuits(); });
+    preferences_->save();
+}
+
+template <class Call>
+void World::tellComponents(Call&& call) {
+    eachObject([&](SceneObject& object) {
+        for (size_t i = 0; i < object.components_.size(); i++)
+            if (Component& component = *object.components_[i]; component.enabled())
+                guarded([&] { call(component); });
+    });
 }
 
 void World::startCalls() {

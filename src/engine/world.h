@@ -42,6 +42,8 @@ public:
     void raiseRendered();
     void endFrame();
 
+    void quit();  // the last call before the end: components hear of it, preferences are saved
+
     // --- what objects share
     Clock clock;
     Log log;
@@ -129,6 +131,8 @@ private:
     struct Rosters;
 
     void logError(const std::exception& error);
+    template <class Call>
+    void tellComponents(Call&& call);  // the enabled ones
     void startCalls();
     void raiseVisible();
     void raiseStarts(int phase);

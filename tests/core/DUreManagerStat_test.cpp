@@ -13,7 +13,7 @@ namespace {
 constexpr const char* kCache = "DUre_FUSE_STAT";
 
 struct Hub {
-    World world{{.assets = "none"}};
+    World world;
     DUreManagerStat_Component& manager =
         world.add<DUreManagerStat_Component>(world.create("_ZezeDevo"));
     DUreManagerStat& all = world.shared<DUreManagerStat>();

@@ -11,7 +11,7 @@
 namespace {
 
 struct Hub {
-    World world{{.assets = "none"}};
+    World world;
     DUreManager_Component& manager = world.add<DUreManager_Component>(world.create("_ZezeDevo"));
     DUreManager& all = world.shared<DUreManager>();
 

@@ -15,7 +15,7 @@ namespace {
 constexpr int64_t kSecond = 10000000;
 
 struct Phone {
-    World world{{.assets = "none"}};
+    World world;
     Indexer& sessions = world.shared<Indexer>();
     int64_t now = 638712345600000000;
 
@@ -88,7 +88,7 @@ TEST_CASE("Ten hours of play are an achievement, noticed at the next start") {
 }
 
 TEST_CASE("A network that was seen once counts as there") {
-    World world{{.assets = "none"}};
+    World world;
     auto& internet = world.shared<CheckInternet>();
     world.device().networkReachable = false;
     CHECK_FALSE(internet.getInternetConnect());
@@ -100,7 +100,7 @@ TEST_CASE("A network that was seen once counts as there") {
 
 TEST_CASE("Devices with little memory draw a smaller picture") {
     for (const auto& [megabytes, width] : {std::pair{1249, 480}, {1250, 1080}}) {
-        World world{{.assets = "none"}};
+        World world;
         world.device().memoryMegabytes = megabytes;
         world.addComponent(world.create("COUNTER"), *ComponentType::find("CheckInternet"));
         world.step(0);

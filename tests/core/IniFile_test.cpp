@@ -11,7 +11,7 @@ namespace {
 
 struct Files {
     TemporaryFolder folder;
-    World world{{.assets = folder / "none", .dataFolder = folder.path()}};
+    World world{{.dataFolder = folder.path()}};
     IniFile ini{world};
 
     Files() { world.log.keepLines(); }

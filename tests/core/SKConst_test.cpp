@@ -16,7 +16,7 @@ namespace {
 
 struct Store {
     TemporaryFolder folder;
-    World world{{.assets = folder / "none", .dataFolder = folder.path()}};
+    World world{{.dataFolder = folder.path()}};
     SKConst& coins = world.shared<SKConst>();
 
     Store() { world.log.keepLines(); }
