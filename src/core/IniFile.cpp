@@ -82,7 +82,7 @@ bool IniFile::DeleteFile(const std::string& fileName) { return folder_.remove(na
 
 void IniFile::write(const std::string& fileName, const Dictionary<std::string>& data) {
     std::string text;
-    for (const auto& [key, value] : data) text += key + "=" + value + "\n";
+    for (const auto& [key, value] : data) text.append(key).append("=").append(value).append("\n");
     log_.info("PATH:" + GetFullPath(fileName));
     folder_.replace(nameIn(fileName), text);
 }
