@@ -10,7 +10,7 @@
 #include "engine/preferences.h"
 #include "engine/world.h"
 #include "localisation/LangManager.h"
-#include "temporary_folder.h"
+#include "support/temporary_folder.h"
 
 namespace {
 

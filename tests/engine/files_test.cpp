@@ -11,7 +11,7 @@
 
 #include "engine/log.h"
 #include "engine/preferences.h"
-#include "temporary_folder.h"
+#include "support/temporary_folder.h"
 
 TEST_CASE("Replacing a file reports a disk that refuses, and the old text stays") {
     const TemporaryFolder folder;
