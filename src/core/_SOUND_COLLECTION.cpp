@@ -1,0 +1,3 @@
+#include "core/_SOUND_COLLECTION.h"
+
+static const GraphType<SOUND_COLLECTION> type{"_SOUND_COLLECTION"};

@@ -1,0 +1,3 @@
+#include "player/ACCELEROMETR_CONTROLS.h"
+
+static const GraphType<ACCELEROMETR_CONTROLS> type{"ACCELEROMETR_CONTROLS"};

@@ -1,0 +1,3 @@
+#include "player/PlayerControls.h"
+
+static const GraphType<PlayerControls> type{"PlayerControls"};
