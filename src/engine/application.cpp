@@ -34,6 +34,7 @@ public:
     void run() {
         for (auto before = Clock::now(); !over(world_, options_);) {
             if (!events_.poll()) {  // in the background everything stands still
+                sound_.play({}, world_.listenerVolume, 0);
                 before = Clock::now();
                 continue;
             }
