@@ -1,0 +1,35 @@
+#include "core/combat/guns.h"
+
+#include "engine/path_mover.h"
+
+std::optional<Vec3> SightLine::from(ObjectRef muzzle) const {
+    if (!muzzle || !camera_) return {};
+    const RayResult crossing =
+        ray(graph_, positionOf(muzzle), positionOf(camera_), maskOf(layer::hitFlash));
+    if (!crossing.object) return {};
+    return crossing.point;
+}
+
+bool PathDrive::prepare(float speed) {
+    static_ = speed == 0;
+    if (static_) {
+        removeComponent(graph_.own(), "path mover");
+        return true;
+    }
+    path_ = childTagged(graph_.own(), "waypoint", Depth::withDescendants);
+    if (!path_) return false;
+    setParent(path_, graph_.master());
+    setSpeed(speed);
+    return true;
+}
+
+void PathDrive::start() {
+    if (auto* mover = graph_.own()->component<PathMover>()) {
+        mover->setOn(true);
+        mover->startMove();
+    }
+}
+
+void PathDrive::setSpeed(float speed) {
+    if (auto* mover = graph_.own()->component<PathMover>()) mover->speed = speed;
+}

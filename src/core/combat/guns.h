@@ -1,0 +1,70 @@
+#pragma once
+// How enemy units aim, fire in bursts and drive. The guards of a firing cycle stay in the graph.
+#include <functional>
+#include <optional>
+#include <string_view>
+
+#include "graph/library.h"
+
+// Counts the shots of a burst: next() after a pause while some are left, over() with the last.
+class Burst {
+public:
+    Burst(LogicGraph& graph, Action next, Action over)
+        : over_(std::move(over)), pause_(graph, std::move(next)) {}
+
+    void shot(int limit, float pause) {
+        if (++fired_ < limit)
+            pause_.begin(pause);
+        else if (fired_ == limit)
+            fired_ = 0, over_();
+        // More than the limit (it was lowered meanwhile): the gun falls silent.
+    }
+    void reset() { fired_ = 0; }
+    int fired() const { return fired_; }
+
+private:
+    Action over_;
+    Delay pause_;
+    int fired_ = 0;
+};
+
+// Shots of ground units start high up, where the line from the muzzle to the camera crosses the
+// steering surface: there the player's helicopter flies, and there they seem to leave the barrel.
+class SightLine {
+public:
+    explicit SightLine(LogicGraph& graph)
+        : graph_(graph),
+          camera_(graph, "GameCamera"),
+          marker_(graph, "Bulletspawn location"),
+          container_(graph, "BULLETS_CONTAINER") {}
+
+    ObjectRef camera() const { return camera_; }
+    // Where that line crosses the surface; nothing without a camera, a muzzle or a crossing.
+    std::optional<Vec3> from(ObjectRef muzzle) const;
+    void mark(Vec3 place) const { setPosition(marker_, place); }
+    ObjectRef marker() const { return marker_; }
+    ObjectRef shoot(std::string_view folder, std::string_view name, Vec3 at, Quat turn = {}) const {
+        return spawnAt(graph_, folder, name, at, turn, container_);
+    }
+
+private:
+    LogicGraph& graph_;
+    NamedObject camera_, marker_, container_;
+};
+
+// A vehicle that follows its own path, or none with a speed of 0.
+class PathDrive {
+public:
+    explicit PathDrive(LogicGraph& graph) : graph_(graph) {}
+    // Lays the path down in the scene; false when the vehicle should drive but has none.
+    bool prepare(float speed);
+    void start();
+    void setSpeed(float speed);
+    bool isStatic() const { return static_; }
+    ObjectRef path() const { return path_; }
+
+private:
+    LogicGraph& graph_;
+    ObjectRef path_;
+    bool static_ = false;
+};
