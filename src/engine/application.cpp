@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <cstdio>
+#include <random>
 #include <thread>
 
 #include "engine/assets.h"
@@ -24,6 +25,18 @@ constexpr float kHeadlessFrame = 1 / 64.f;
 bool over(World& world, const ApplicationOptions& options) {
     return world.device().quitAsked ||
            (options.seconds > 0 && world.clock.time() >= double(options.seconds));
+}
+
+// Tells this installation from others; made up at the first start.
+std::string identifierIn(Preferences& preferences) {
+    constexpr const char* kKey = "DEVICE_ID";
+    if (!preferences.has(kKey)) {
+        std::random_device random;
+        char text[17];
+        std::snprintf(text, sizeof text, "%08x%08x", random(), random());
+        preferences.set(kKey, text);
+    }
+    return preferences.text(kKey);
 }
 
 class WindowedRun {
@@ -76,6 +89,7 @@ int runApplication(const ApplicationOptions& options) {
     worldOptions.headless = options.headless;
     worldOptions.seed = options.headless ? 1 : static_cast<uint32_t>(std::time(nullptr));
     World world(worldOptions);
+    if (!options.headless) world.device().identifier = identifierIn(world.preferences());
     for (const std::string& problem : world.assets().problems())
         std::fprintf(stderr, "%s\n", problem.c_str());
     const auto& scenes = world.assets().scenes();
@@ -88,10 +102,12 @@ int runApplication(const ApplicationOptions& options) {
     }
     if (options.headless) {
         while (!over(world, options)) world.step(kHeadlessFrame);
+        world.quit();
         return 0;
     }
     try {
         WindowedRun(world, options).run();
+        world.quit();
     } catch (const std::exception& error) {
         std::fprintf(stderr, "The game can't be shown. %s\n", error.what());
         return 1;

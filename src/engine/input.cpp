@@ -27,8 +27,6 @@ void Input::latch() {
     tiltsArrived_.clear();
     focus_.swap(focusArrived_);
     focusArrived_.clear();
-    pauses_.swap(pausesArrived_);
-    pausesArrived_.clear();
 }
 
 bool Input::wentDown(int key) const {

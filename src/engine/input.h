@@ -24,7 +24,6 @@ public:
     void movePointer(Vec2 pixels) { nextPointer_ = pixels; }
     void tilt(Vec3 reading) { tiltsArrived_.push_back(reading); }
     void focus(bool gained) { focusArrived_.push_back(gained); }
-    void pause(bool begins) { pausesArrived_.push_back(begins); }  // the game leaves the screen
 
 private:
     friend class World;
@@ -37,7 +36,7 @@ private:
     std::vector<Change> arrived_, changes_;
     std::vector<int> held_;
     std::vector<Vec3> tilts_, tiltsArrived_;
-    std::vector<bool> focus_, focusArrived_, pauses_, pausesArrived_;
+    std::vector<bool> focus_, focusArrived_;
     Vec2 pointer_, nextPointer_;
     bool anyHeld_ = false, heldBefore_ = false;
 };

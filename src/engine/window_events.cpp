@@ -71,10 +71,11 @@ void WindowEvents::take(const SDL_Event& event) {
             break;
         case SDL_APP_WILLENTERBACKGROUND:
             background_ = true;
-            world_.preferences().save();
+            world_.pause(true);
             break;
         case SDL_APP_DIDENTERFOREGROUND:
             background_ = false;
+            world_.pause(false);
             break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) input.focus(true);

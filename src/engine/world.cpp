@@ -47,10 +47,6 @@ void World::step(float realSeconds) {
 
 void World::advance(float realSeconds) {
     input_->latch();
-    for (const bool begins : input_->pauses_) {
-        tellComponents([&](Component& component) { component.applicationPaused(begins); });
-        if (begins) preferences_->save();
-    }
     for (const bool gained : input_->focus_)
         broadcast({.family = EventFamily::focus, .flag = gained});
     clock.advance(realSeconds);
@@ -67,6 +63,11 @@ void World::advance(float realSeconds) {
     broadcast({.family = EventFamily::lateFrame});
     rosters_->lateUpdates.walk(
         [this](Component& component) { guarded([&] { component.lateUpdate(); }); });
+}
+
+void World::pause(bool begins) {
+    tellComponents([&](Component& component) { component.applicationPaused(begins); });
+    if (begins) preferences_->save();
 }
 
 void World::quit() {

@@ -42,7 +42,10 @@ public:
     void raiseRendered();
     void endFrame();
 
-    void quit();  // the last call before the end: components hear of it, preferences are saved
+    // Between frames: the game goes to the background (or comes back), and ends. Components hear of
+    // it, and what the player has reached is saved.
+    void pause(bool begins);
+    void quit();
 
     // --- what objects share
     Clock clock;

@@ -6,7 +6,6 @@
 #include "core/DUreManagerStat.h"
 #include "core/services.h"
 #include "engine/device.h"
-#include "engine/input.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
 
@@ -31,14 +30,10 @@ struct Phone {
             for (int part = 0; part < 4; part++) world.step(0.25f);
         }
     }
-    void pause() {
-        world.input().pause(true);
-        world.step(0);
-    }
+    void pause() { world.pause(true); }
     void resumeAfter(int seconds) {
         world.clock.setTicks(now += seconds * kSecond);
-        world.input().pause(false);
-        world.step(0);
+        world.pause(false);
     }
 };
 
