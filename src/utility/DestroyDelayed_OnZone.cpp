@@ -1,0 +1,29 @@
+// Removes its object some time after it has touched the end of the stage's playing field.
+#include "graph/library.h"
+
+namespace {
+class DestroyDelayed_OnZone final : public LogicGraph {
+public:
+    float delay = 4;  // seconds
+
+    static void expose(Exposed<DestroyDelayed_OnZone>& values) {
+        values("delay", &DestroyDelayed_OnZone::delay);
+    }
+
+    DestroyDelayed_OnZone() {
+        onContact({.begins = [this](ObjectRef other) { touch(other); }});
+    }
+
+private:
+    void touch(ObjectRef other) {
+        if (!zone_)
+            world().log.runtime(Log::warning, "No \"DEACTIVATION_ZONE\" to end " + nameOf(own()));
+        else if (other == zone_)
+            destroy(own(), delay);
+    }
+
+    NamedObject zone_{*this, "DEACTIVATION_ZONE"};
+};
+
+const GraphType<DestroyDelayed_OnZone> type{"DestroyDelayed_OnZone"};
+}  // namespace
