@@ -53,12 +53,19 @@ void SoundOutput::openSpeaker(Log& log) {
         auto* samples = reinterpret_cast<int16_t*>(out);
         static_cast<Mixer*>(mixer)->mix({samples, static_cast<size_t>(bytes) / sizeof *samples});
     };
+    std::string reason = "there is no sound device";
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-        if (device_) return SDL_PauseAudioDevice(device_, 0);
+        // Some drivers complain at length when they are asked to open none.
+        if (SDL_GetNumAudioDevices(0) != 0) {
+            device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+            if (device_) return SDL_PauseAudioDevice(device_, 0);
+            reason = SDL_GetError();
+        }
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    } else {
+        reason = SDL_GetError();
     }
-    log.info(std::string("No sound: ") + SDL_GetError());
+    log.info("The game is silent: " + reason);
 }
 
 void SoundOutput::play(std::span<const PlayingSound> sounds, float listenerVolume,

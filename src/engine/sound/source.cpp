@@ -60,6 +60,8 @@ void Sounds::begin(AudioSource& source) {
     source.number_ = ++lastNumber_;
     source.time_ = 0;
     source.fresh_ = true;
+    if (lengthOf(source.clip) == 0 && unknown_.insert(source.clip).second)
+        world_.log.info("There is no sound \"" + source.clip + "\".");
     if (world_.options().headless)
         played_.push_back({source.clip, source.volume, world_.clock.realTime()});
 }

@@ -1,6 +1,7 @@
 #pragma once
 // What sounds in the scene. Sounds run in real time, whatever the time scale.
 #include <cstdint>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -66,5 +67,6 @@ private:
     World& world_;
     std::vector<AudioSource*> sources_;
     std::vector<Played> played_;
+    std::set<std::string> unknown_;  // told once each
     int lastNumber_ = 0;
 };

@@ -19,6 +19,7 @@ TEST_CASE_FIXTURE(SourceTest, "A shot is a source of its own that goes when its 
     REQUIRE(length > 0.1f);
     REQUIRE(length < 0.25f);
 
+    world.log.keepLines();
     world.clock.set(0);  // sounds run on while the game stands still
     const int first = sounds.play(object, "gun_30_1", 0.5f);
     const int second = sounds.play(object, "gun_30_1", 0.5f);
@@ -32,7 +33,9 @@ TEST_CASE_FIXTURE(SourceTest, "A shot is a source of its own that goes when its 
     run(0.2f);
     CHECK_FALSE(sounds.playing(first));
     CHECK(object.component<AudioSource>() == nullptr);
-    REQUIRE(sounds.played().size() == 3);
+    sounds.play(object, "no such clip");
+    CHECK(world.log.infos().size() == 1);
+    REQUIRE(sounds.played().size() == 4);
     CHECK(sounds.played()[0].clip == "gun_30_1");
     CHECK(sounds.played()[0].volume == 0.5f);
 }
