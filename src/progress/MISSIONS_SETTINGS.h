@@ -1,0 +1,18 @@
+#pragma once
+// The goals of the small missions of a stage, with their texts. Six kinds: metres (A), enemies (B)
+// and coins (C), each over all flights (AA, BB, CC) or in one go (AX, BX, CX).
+#include "graph/holder.h"
+
+class MISSIONS_SETTINGS final : public LogicGraph {
+public:
+    using Goals = std::vector<Vec3>;  // x: what to reach, z: coins to skip it
+    using Texts = std::vector<std::string>;
+
+    Goals missionsAA, missionsAX, missionsBB, missionsBX, missionsCC, missionsCX;
+    Texts missionsAA_TEXT, missionsAX_TEXT, missionsBB_TEXT, missionsBX_TEXT, missionsCC_TEXT,
+        missionsCX_TEXT;
+    bool missionsAA_OK = false, missionsAX_OK = false, missionsBB_OK = false, missionsBX_OK = false,
+         missionsCC_OK = false, missionsCX_OK = false;  // texts are there
+
+    static void expose(Exposed<MISSIONS_SETTINGS>& values);
+};
