@@ -99,6 +99,7 @@ void push(ObjectRef object, Vec3 impulse);  // in its own axes; needs a body
 // or z drops that part of the way and takes the x axis, or its opposite, as up.
 Quat facing(Vec3 from, Vec3 to, LockAxis lock = LockAxis::none);
 void face(ObjectRef object, Vec3 point, LockAxis lock = LockAxis::none);
+void face(ObjectRef object, ObjectRef focus, LockAxis lock = LockAxis::none);
 
 // --- rays. A missing end is an error line and a miss.
 RayResult ray(const LogicGraph& graph, Vec3 from, Vec3 to, uint32_t layers);

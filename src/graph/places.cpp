@@ -60,6 +60,10 @@ void face(ObjectRef object, Vec3 point, LockAxis lock) {
     if (object) object->setRotation(facing(object->position(), point, lock));
 }
 
+void face(ObjectRef object, ObjectRef focus, LockAxis lock) {
+    if (focus) face(object, focus->position(), lock);
+}
+
 RayResult ray(const LogicGraph& graph, Vec3 from, Vec3 to, uint32_t layers) {
     return graph.world().physics().ray(from, to, layers);
 }

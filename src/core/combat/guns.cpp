@@ -1,11 +1,16 @@
 #include "core/combat/guns.h"
 
+#include "core/combat/units.h"
 #include "engine/path_mover.h"
 
 std::optional<Vec3> SightLine::from(ObjectRef muzzle) const {
-    if (!muzzle || !camera_) return {};
-    const RayResult crossing =
-        ray(graph_, positionOf(muzzle), positionOf(camera_), maskOf(layer::hitFlash));
+    if (!camera_) return {};
+    return from(muzzle, positionOf(camera_));
+}
+
+std::optional<Vec3> SightLine::from(ObjectRef muzzle, Vec3 camera) const {
+    if (!muzzle) return {};
+    const RayResult crossing = ray(graph_, positionOf(muzzle), camera, maskOf(layer::hitFlash));
     if (!crossing.object) return {};
     return crossing.point;
 }
@@ -17,7 +22,7 @@ bool PathDrive::prepare(float speed) {
         return true;
     }
     path_ = childTagged(graph_.own(), "waypoint", Depth::withDescendants);
-    if (!path_) return false;
+    if (!path_) return tellMissing(graph_, "a path tagged \"waypoint\""), false;
     setParent(path_, graph_.master());
     setSpeed(speed);
     return true;

@@ -41,6 +41,7 @@ public:
     ObjectRef camera() const { return camera_; }
     // Where that line crosses the surface; nothing without a camera, a muzzle or a crossing.
     std::optional<Vec3> from(ObjectRef muzzle) const;
+    std::optional<Vec3> from(ObjectRef muzzle, Vec3 camera) const;  // where it was earlier
     void mark(Vec3 place) const { setPosition(marker_, place); }
     ObjectRef marker() const { return marker_; }
     ObjectRef shoot(std::string_view folder, std::string_view name, Vec3 at, Quat turn = {}) const {

@@ -43,9 +43,7 @@ void HealthBar::arrive() {
     if (fill_)
         ready_();
     else
-        graph_.world().log.runtime(Log::warning, nameOf(parent_) +
-                                                     ": its health bar has no child tagged \"hp\"; "
-                                                     "the unit stays idle.");
+        tellMissing(graph_, "a child of its health bar tagged \"hp\"");
 }
 
 void HealthBar::place(ObjectRef bar) {
@@ -58,6 +56,16 @@ void HealthBar::show(int health, int full) {
     setLayer(bar_, layer::interface, Depth::withDescendants);
     const float left = divide(graph_, static_cast<float>(health), static_cast<float>(full));
     setScale(fill_, {left, left, left});
+}
+
+void tellMissing(const LogicGraph& unit, std::string_view part) {
+    unit.world().log.runtime(
+        Log::warning, nameOf(unit.own()) + " lacks " + std::string(part) + " and stays idle.");
+}
+
+void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss) {
+    const ObjectRef blast = spawn(unit, "_explosions", explosion, unit.own());
+    if (inBoss) setParent(blast, parentOf(unit.own()));
 }
 
 bool BonusDrop::drop(std::string_view name, int count, ObjectRef at, Vec3 offset) {

@@ -75,9 +75,7 @@ public:
     void place(ObjectRef bar);  // one that is part of the unit already
     void show(int health, int full);
     void hide() { setLayer(bar_, layer::hidden, Depth::withDescendants); }
-    void face(ObjectRef camera) {  // about the vertical only
-        if (camera) ::face(bar_, positionOf(camera), LockAxis::y);
-    }
+    void face(ObjectRef camera) { ::face(bar_, camera, LockAxis::y); }
     void level() { setAngles(bar_, {0, 180, 0}); }
     ObjectRef bar() const { return bar_; }
 
@@ -90,6 +88,27 @@ private:
     ObjectRef bar_, fill_, parent_;
     float scale_ = 1;
 };
+
+// The effects of a unit: out while it waits, lit by the first picture in which it is awake.
+class UnitEffects {
+public:
+    UnitEffects(LogicGraph& graph, ObjectList& all) : graph_(graph), all_(all) {
+        graph.onRendered([this] { switchOn(all_, Depth::withDescendants); });
+    }
+    void find() { all_ = childrenTagged(graph_.own(), "FX", Depth::withDescendants); }
+    void putOut() { switchOff(all_, Depth::withDescendants); }
+    ObjectRef first() const { return all_.empty() ? ObjectRef{} : all_.front(); }
+
+private:
+    LogicGraph& graph_;
+    ObjectList& all_;
+};
+
+// Says in the log why a unit just stands there.
+void tellMissing(const LogicGraph& unit, std::string_view part);
+
+// The explosion of a dying unit; that of a part of a boss moves on with the boss.
+void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss = false);
 
 // The pickups that a dead unit leaves, all at once.
 class BonusDrop {

@@ -1,0 +1,28 @@
+#pragma once
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+// A shell that becomes something else on its way: after a while another template takes its place.
+class SPAWNandDISTROYonDELAY final : public LogicGraph {
+public:
+    SPAWNandDISTROYonDELAY();
+
+    float DELAY = 0;  // seconds; read once, at the start
+    std::string RESOURCE_PATH, PREFAB_NAME;
+    bool PARENT_TO_CAMERA = true;  // what takes its place moves along with the player's frame
+
+    static void expose(Exposed<SPAWNandDISTROYonDELAY>& values) {
+        values("DELAY", &SPAWNandDISTROYonDELAY::DELAY);
+        values("RESOURCE_PATH", &SPAWNandDISTROYonDELAY::RESOURCE_PATH);
+        values("PREFAB_NAME", &SPAWNandDISTROYonDELAY::PREFAB_NAME);
+        values("PARENT_TO_CAMERA", &SPAWNandDISTROYonDELAY::PARENT_TO_CAMERA);
+    }
+
+private:
+    void waitToChange();
+    void change();
+
+    NamedObject frame_{*this, "_PlayerControls"};
+    ObjectRef body_;
+    Delay flight_{*this, [this] { change(); }};
+};

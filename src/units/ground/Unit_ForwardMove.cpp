@@ -1,0 +1,159 @@
+#include "units/ground/Unit_ForwardMove.h"
+
+#include "core/GlobalVariables.h"
+
+static const GraphType<Unit_ForwardMove> type{"Unit_ForwardMove"};
+
+void Unit_ForwardMove::expose(Exposed<Unit_ForwardMove>& values) {
+    using Unit = Unit_ForwardMove;
+    values("Speed", &Unit::Speed);
+    values("BilletsPerShoot", &Unit::BilletsPerShoot);
+    values("BulletsDelay", &Unit::BulletsDelay);
+    values("Bonus", &Unit::Bonus);
+    values("is_ground", &Unit::is_ground);
+    values("is_Static", &Unit::is_Static);
+    values("Damage", &Unit::Damage);
+    values("FX_Delay", &Unit::FX_Delay);
+    values("Is_Rotating", &Unit::Is_Rotating);
+    values("Rotation", &Unit::Rotation);
+    values("ShowDamage_On", &Unit::ShowDamage_On);
+    values("UnitCollider", &Unit::UnitCollider);
+    values("is_Kamikzy", &Unit::is_Kamikzy);
+    values("Health", &Unit::Health);
+    values("is_RandomRotation", &Unit::is_RandomRotation);
+    values("OnShootAnimation", &Unit::OnShootAnimation);
+    values("ALL_FX", &Unit::ALL_FX);
+    values("ShootDelay", &Unit::ShootDelay);
+    values("Bonus_COUNT", &Unit::Bonus_COUNT);
+    values("CAN_SHOOT", &Unit::CAN_SHOOT);
+    values("COUNT_UNIT", &Unit::COUNT_UNIT);
+    values("SCORES", &Unit::SCORES);
+    values("LOOK", &Unit::LOOK);
+    values("Bullet_Type", &Unit::Bullet_Type);
+    values("SMOOTH_LOOK", &Unit::SMOOTH_LOOK);
+    values("in_boss", &Unit::in_boss);
+    values("DeathExplosionType", &Unit::DeathExplosionType);
+    values("sound_kamikaze", &Unit::sound_kamikaze);
+    values("showHP", &Unit::showHP);
+    values("uAir", &Unit::uAir);
+    values("uGround", &Unit::uGround);
+    values("uWater", &Unit::uWater);
+    values("DESTR_BULLETS", &Unit::DESTR_BULLETS);
+    values("DESTR_BULLETS_DELAY", &Unit::DESTR_BULLETS_DELAY);
+}
+
+Unit_ForwardMove::Unit_ForwardMove() {
+    onStart([this] { begin(); });
+    onPerFrame([this] { frame(); });
+    onAnySignal([this](const std::string& signal) { hear(signal); });
+}
+
+void Unit_ForwardMove::begin() {
+    if (COUNT_UNIT) record_.enlist();
+    fullHealth_ = Health;
+    laser_ = contains(Bullet_Type, "LASER");
+    if (showHP)
+        bar_.spawn(own(), own());
+    else
+        setUp();
+}
+
+void Unit_ForwardMove::setUp() {
+    switchOff(bar_.bar(), Depth::withDescendants);
+    if (is_Kamikzy) return setUpKamikaze();
+    if (!is_ground) return tellMissing(*this, "is_ground or is_Kamikzy");
+    UnitCollider = childTagged(own(), "enemy");
+    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
+    if (is_Static)
+        setUpTarget();
+    else
+        setUpGunner();
+}
+
+void Unit_ForwardMove::setUpKamikaze() {
+    UnitCollider = spawn(*this, "", "KamikazyUnitCollider", own());
+    setParent(UnitCollider, own());
+    write(UnitCollider, &GlobalVariables::Damage, Damage);
+    ALL_FX = childrenTagged(own(), "FX");
+    trail_ = effects_.first();
+    if (!trail_) return tellMissing(*this, "a child tagged \"FX\"");
+    fallAsleep();
+}
+
+void Unit_ForwardMove::setUpTarget() {
+    if (is_RandomRotation) {
+        const Vec3 angles = anglesOf(own());
+        setAngles(own(), {angles.x, world().random.between(0.f, 360.f), angles.z});
+    }
+    ShowDamage_On = childrenTagged(own(), "mesh");
+    if (ShowDamage_On.empty()) return tellMissing(*this, "a child tagged \"mesh\"");
+    effects_.find();
+    fallAsleep();
+}
+
+void Unit_ForwardMove::setUpGunner() {
+    muzzle_ = childTagged(own(), "shootlocator", Depth::withDescendants);
+    if (!muzzle_) return tellMissing(*this, "a muzzle tagged \"shootlocator\"");
+    gun_ = childTagged(own(), "gun", Depth::withDescendants);
+    if (!gun_) return tellMissing(*this, "a part tagged \"gun\"");
+    effects_.find();
+    ShowDamage_On = childrenTagged(own(), "mesh");
+    if (ShowDamage_On.empty()) return tellMissing(*this, "a child tagged \"mesh\"");
+    body_ = ShowDamage_On.front();
+    ShowDamage_On.push_back(gun_);
+    fallAsleep();
+}
+
+void Unit_ForwardMove::fallAsleep() {
+    effects_.putOut();
+    ready_ = true;
+    switchComponent(own(), "Unit_ForwardMove_Component", false);
+}
+
+void Unit_ForwardMove::frame() {
+    if (!ready_) return;
+    if (destroyed_) return destroy(own());
+    if (!is_Kamikzy) bar_.face(camera_);
+    if (is_Static && !is_Kamikzy) return;
+
+    if (Is_Rotating && !is_Kamikzy) mover_.turnRight(own(), Rotation);
+    if (Speed != 0) mover_.moveForward(own(), Speed);
+    if (!is_Kamikzy)
+        aim();
+    else if (warCry_.pass())
+        cry_.begin(master(), sound_kamikaze);
+}
+
+void Unit_ForwardMove::survived(ObjectRef by) {
+    if (showHP) bar_.show(Health, fullHealth_);
+    if (wall_ && nameOf(by) == nameOf(wall_)) leaving_.begin();
+}
+
+void Unit_ForwardMove::killed(ObjectRef by) {
+    if (!is_Kamikzy)
+        colliderGone_.begin(UnitCollider);
+    else if (hasTag(by, "deactivate"))
+        end(trail_);
+    else
+        blast_.at(own(), "_explosions", DeathExplosionType);
+}
+
+void Unit_ForwardMove::die() {
+    if (COUNT_UNIT) record_.kill(fullHealth_, {uGround, uAir, uWater});
+    explode(*this, DeathExplosionType, in_boss);
+    if (childNamed(own(), "TurretTower")) spawn(*this, "", "TurretTower_Damaged", own());
+    bonuses_.drop(Bonus, Bonus_COUNT, own());
+    leaving_.begin();
+}
+
+void Unit_ForwardMove::leave() {
+    destroy(ALL_FX, FX_Delay);
+    end(effects_.first());
+    if (laser_) sendSignal(*this, "DESTROY", lastShot_);
+}
+
+// The next frame takes the unit away; one effect stays a little longer.
+void Unit_ForwardMove::end(ObjectRef effect) {
+    linger(*this, effect, FX_Delay);
+    destroyed_ = true;
+}

@@ -1,0 +1,104 @@
+#pragma once
+#include "core/combat/guns.h"
+#include "core/combat/units.h"
+
+// The common ground unit: it drives straight ahead and fires at the player, stands as a turret or a
+// plain target, or rushes at the player and blows up.
+class Unit_ForwardMove final : public LogicGraph {
+public:
+    Unit_ForwardMove();
+
+    float Speed = 0;                            // units per second
+    int BilletsPerShoot = 3;                    // in a burst
+    float BulletsDelay = 0.2f, ShootDelay = 3;  // seconds between shots, between bursts
+    std::string Bonus = "Points";
+    int Bonus_COUNT = 3;
+    std::string DeathExplosionType = "ExplosionBig";
+    bool is_ground = false, is_Static = false, is_Kamikzy = false;
+    int Damage = 0;      // of its shots, or of the ramming
+    float FX_Delay = 0;  // seconds that its first effect outlives it
+    bool Is_Rotating = false;
+    float Rotation = 0;  // degrees per second
+    ObjectList ShowDamage_On, ALL_FX;
+    WatchedObject UnitCollider{*this};
+    int Health = 0;
+    bool is_RandomRotation = true;  // of a static unit
+    bool OnShootAnimation = false;
+    bool CAN_SHOOT = true, COUNT_UNIT = true;
+    int SCORES = 1;                         // read by nothing: the score is the full health
+    bool LOOK = true, SMOOTH_LOOK = false;  // the gun follows the player, at once or lagging
+    std::string Bullet_Type;  // one with "LASER" in its name stays in line with the gun
+    bool in_boss = false;     // the explosion moves on with the boss
+    std::string sound_kamikaze;
+    bool showHP = true;
+    bool uAir = false, uGround = false, uWater = false;
+    bool DESTR_BULLETS = false;        // its shots change into something else ...
+    float DESTR_BULLETS_DELAY = 0.8f;  // ... after so many seconds
+
+    static void expose(Exposed<Unit_ForwardMove>& values);
+
+private:
+    // Setting up, then asleep until a zone of the stage wakes it.
+    void begin();
+    void setUp();
+    void setUpKamikaze();
+    void setUpTarget();
+    void setUpGunner();
+    void fallAsleep();
+
+    // In play.
+    void frame();
+    void survived(ObjectRef by);
+    void killed(ObjectRef by);
+    void die();
+    void leave();
+    void end(ObjectRef effect);
+
+    // The gun.
+    void hear(const std::string& signal);
+    void shoot();
+    void direct(ObjectRef shot, int number);
+    void aim();
+    void reload();
+    void reloaded();
+    void burstOver();
+    bool fighting() const { return !destroyed_ && acting_; }
+
+    NamedObject camera_{*this, "GameCamera"}, aimingPoint_{*this, "aiming point"},
+        wall_{*this, "DEACTIVATION_ZONE"};
+    int fullHealth_ = 0;
+    bool ready_ = false, destroyed_ = false;
+    bool acting_ = false, reloading_ = false, gunHeld_ = false, laser_ = false;
+    ObjectRef gun_, muzzle_, body_, trail_, lastShot_;
+    Vec3 smoothAim_;
+    Gate firstReload_, warCry_;
+
+    UnitRecord record_{*this};
+    UnitEffects effects_{*this, ALL_FX};
+    SightLine sight_{*this};
+    BonusDrop bonuses_{*this};
+    Mover mover_{*this};
+    SoundPlay cry_{*this};
+    ClipPlay gunClip_{*this};
+    HealthBar bar_{*this, [this] { setUp(); }};
+    HitFlash flash_{*this, [this] { return ShowDamage_On; }, {.depth = Depth::alone}};
+    Hits hits_{
+        *this,
+        UnitCollider,
+        Health,
+        flash_,
+        {.survived = [this](ObjectRef by) { survived(by); },
+         .killed = [this](ObjectRef by) { killed(by); },
+         .judge = [this](ObjectRef) { return is_Kamikzy ? Verdict::kill : Verdict::damage; }}};
+    Burst burst_{*this,
+                 [this] {
+                     if (fighting()) sendSignal(*this, "S");
+                 },
+                 [this] { burstOver(); }};
+    Delay loading_{*this, [this] { reload(); }};
+    Delay lead_{*this, [this] { reloaded(); }};
+    Delay holdGun_{*this, [this] { gunHeld_ = false; }};
+    Spawner blast_{*this, [this](ObjectRef) { end(trail_); }};
+    NextUpdate leaving_{*this, [this] { leave(); }};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "core/combat/guns.h"
+
+// Keeps a laser in line with its gun, as the camera sees it, until the gun is gone.
+class setPosRelatedToObjectAndCamera final : public LogicGraph {
+public:
+    setPosRelatedToObjectAndCamera();
+
+    ObjectRef myGun;
+
+    static void expose(Exposed<setPosRelatedToObjectAndCamera>& values) {
+        values("myGun", &setPosRelatedToObjectAndCamera::myGun);
+    }
+
+private:
+    void follow();
+
+    SightLine sight_{*this};
+};
