@@ -129,6 +129,14 @@ bool anyMissing(const ObjectList& objects) {
 }
 bool isActive(ObjectRef object) { return object && object->active(); }
 bool contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
+bool same(const LogicGraph& graph, ObjectRef a, ObjectRef b, By by) {
+    Log& log = graph.world().log;
+    if (!a) log.runtime(Log::warning, "Compare GameObjects A is null");
+    if (!b) log.runtime(Log::warning, "Compare GameObjects B is null");
+    if (!a || !b) return false;
+    if (by == By::identity) return a == b;
+    return by == By::name ? a->name() == b->name() : a->tag() == b->tag();
+}
 
 // --- switching
 

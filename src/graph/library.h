@@ -48,6 +48,9 @@ bool hasTag(ObjectRef object, std::string_view tag);
 bool anyMissing(const ObjectList& objects);
 bool isActive(ObjectRef object);
 bool contains(std::string_view text, std::string_view part);
+// Whether two objects are one, or share a name or a tag; a missing one is a warning and differs.
+enum class By : uint8_t { identity, name, tag };
+bool same(const LogicGraph& graph, ObjectRef a, ObjectRef b, By by = By::identity);
 
 // --- switching
 void switchOn(ObjectRef object, Depth depth = Depth::alone);
@@ -100,6 +103,9 @@ void push(ObjectRef object, Vec3 impulse);  // in its own axes; needs a body
 Quat facing(Vec3 from, Vec3 to, LockAxis lock = LockAxis::none);
 void face(ObjectRef object, Vec3 point, LockAxis lock = LockAxis::none);
 void face(ObjectRef object, ObjectRef focus, LockAxis lock = LockAxis::none);
+
+// One particle at rest from an emitter that many share.
+void emitOne(ObjectRef emitter, Vec3 at, float size, float seconds);
 
 // --- rays. A missing end is an error line and a miss.
 RayResult ray(const LogicGraph& graph, Vec3 from, Vec3 to, uint32_t layers);

@@ -1,6 +1,7 @@
 // Where objects are, and what a ray between them meets.
 #include "engine/camera.h"
 #include "engine/input.h"
+#include "engine/visuals/particles.h"
 #include "graph/library.h"
 
 Vec3 positionOf(ObjectRef object) { return object ? object->position() : Vec3{}; }
@@ -37,6 +38,11 @@ void turnOnOwnAxes(ObjectRef object, Vec3 degrees) {
 }
 void setScale(ObjectRef object, Vec3 scale) {
     if (object) object->setLocalScale(scale);
+}
+
+void emitOne(ObjectRef emitter, Vec3 at, float size, float seconds) {
+    auto* particles = emitter ? emitter->component<ParticleSystem>() : nullptr;
+    if (particles) particles->emit({at, {}, size, seconds, {0, 0, 0, 1}});
 }
 
 void push(ObjectRef object, Vec3 impulse) {

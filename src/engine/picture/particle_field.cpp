@@ -60,6 +60,7 @@ void ParticleField::feed(ParticleSystem& system, float seconds) {
     }
     system.waiting_.clear();
     if (!system.playing_ || !system.emission || system.rate <= 0) return;
+    if (system.whileMoving && now == before) return;
     // Evenly along the way of the source, so that fast ones leave no gaps.
     const float count = system.rate * seconds;
     for (system.due_ += count; system.due_ >= 1; system.due_ -= 1) {

@@ -14,14 +14,16 @@ public:
     std::string effect = "smoke";  // in assets/effects.json
     float rate = 0;                // particles per second
     bool emission = true;
-    float lifetime = 0;  // seconds; 0: the effect's own
-    float size = 1;      // times the effect's own
+    bool whileMoving = false;  // a trail: nothing comes from it while it hangs still
+    float lifetime = 0;        // seconds; 0: the effect's own
+    float size = 1;            // times the effect's own
 
     ParticleSystem() : Visual(particles) {}
     static void expose(Exposed<ParticleSystem>& values) {
         values("effect", &ParticleSystem::effect);
         values("rate", &ParticleSystem::rate);
         values("emission", &ParticleSystem::emission);
+        values("whileMoving", &ParticleSystem::whileMoving);
         values("lifetime", &ParticleSystem::lifetime);
         values("size", &ParticleSystem::size);
     }

@@ -1,0 +1,48 @@
+#pragma once
+// The player's gun bullets, and rockets that look for a target by themselves.
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class Bullets final : public LogicGraph {
+public:
+    Bullets();
+
+    bool IsBullet = false;        // its hits are small explosions
+    bool IsExplosion = false;     // explodes when it hits, or when its fuse runs out without an aim
+    bool IsSelfAiming = false;    // flies by itself and seeks a target; else launched by one push
+    float Speed = 0;              // units per second
+    float onAimSpeedMultipl = 0;  // of the speed, once it has turned to its target
+    float DestroyDelay = 0;       // seconds it lives
+    float RotateToAim = 0;        // seconds the turn takes
+    float destroy_Rocket = 0;     // fuse, in seconds
+
+    static void expose(Exposed<Bullets>& values) {
+        values("IsBullet", &Bullets::IsBullet);
+        values("IsExplosion", &Bullets::IsExplosion);
+        values("IsSelfAiming", &Bullets::IsSelfAiming);
+        values("Speed", &Bullets::Speed);
+        values("onAimSpeedMultipl", &Bullets::onAimSpeedMultipl);
+        values("DestroyDelay", &Bullets::DestroyDelay);
+        values("RotateToAim", &Bullets::RotateToAim);
+        values("destroy_Rocket", &Bullets::destroy_Rocket);
+    }
+
+private:
+    void launch();
+    void seek();
+    void find(ObjectRef object);
+    void hit();
+    void explode();
+
+    NamedObject enemy_{*this, "enemy"};  // what bears its tag is a target
+    ObjectRef range_, trail_;
+    bool hasAim_ = false;
+    Mover flight_{*this};
+    TurnToFace turn_{*this, [this] { Speed *= onAimSpeedMultipl; }};
+    Spawner splash_;
+    Spawner explosion_;
+    Interpolate<Vec3> growth_;
+    Delay fuse_{*this, [this] {
+                    if (!hasAim_) explode();
+                }};
+};

@@ -1,0 +1,10 @@
+#include "projectiles/rockets.h"
+
+#include "core/combat/units.h"
+
+void explode(const LogicGraph& rocket, const RocketEnd& end) {
+    spawn(rocket, end.folder, "ExplosionFromRocket", rocket.own());
+    const ObjectRef trail = childTagged(rocket.own(), "FX", end.trailDepth);
+    if (trail) linger(rocket, trail, end.trailStays);
+    if (trail || end.goesWithoutTrail) destroy(rocket.own());
+}
