@@ -16,6 +16,7 @@ public:
     int layers = ~(1 << 16);    // which ones it draws
     bool clears = true;         // fills its part of the picture with the background first
     Colour background;
+    bool sky = false;  // the background fades into haze toward the horizon
 
     static void expose(Exposed<Camera>& values) {
         values("fieldOfView", &Camera::fieldOfView);
@@ -26,6 +27,7 @@ public:
         values("layers", &Camera::layers);
         values("clears", &Camera::clears);
         values("background", &Camera::background);
+        values("sky", &Camera::sky);
     }
 
     struct Ray {

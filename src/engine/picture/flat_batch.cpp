@@ -135,7 +135,8 @@ void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {
     const Vec3 x = s.facesCamera ? view.right() : s.rotation * Vec3{1, 0, 0};
     const Vec3 y = s.facesCamera ? view.up() : s.rotation * Vec3{0, 1, 0};
     const float distance = view.depth(place);
-    place += x * ((0.5f - s.pivot.x) * s.size.x) + y * ((0.5f - s.pivot.y) * s.size.y);
+    place += x * ((0.5f - s.pivot.x) * s.size.x + s.offset.x) +
+             y * ((0.5f - s.pivot.y) * s.size.y + s.offset.y);
     Flat flat;
     if (!s.picture.empty()) {
         for (const PicturePart& part : pictureNamed(s.picture)) {

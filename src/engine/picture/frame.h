@@ -44,6 +44,7 @@ struct SpriteInstance {
     Quat rotation;
     Vec2 size{1, 1};
     Vec2 pivot{0.5f, 0.5f};  // the point of the sprite that stands at its position
+    Vec2 offset;             // from there, along the sprite's own axes
     Colour colour{1, 1, 1, 1};
     Colour border{0, 0, 0, 0};
     float borderWidth = 0;

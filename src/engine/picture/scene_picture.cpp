@@ -47,7 +47,7 @@ void ScenePicture::addCameras() {
         view.layers = static_cast<uint32_t>(camera.layers);
         view.clears = camera.clears;
         view.background = camera.background;
-        view.sky = camera.clears && !flat;
+        view.sky = camera.sky && !flat;
         view.shadows = !flat && (camera.layers & 1);  // it shows the scene, not only marks in it
     });
 }
@@ -98,6 +98,7 @@ void ScenePicture::add(Sprite& sprite) {
         return;
     shown.rotation = object.rotation();
     shown.pivot = sprite.pivot;
+    shown.offset = sprite.offset;
     shown.colour = sprite.colour;
     shown.colour.a *= sprite.fade;
     shown.border = sprite.borderColour;

@@ -181,7 +181,7 @@ void main() {
     c = mix(c, linear(skyColour.rgb), mirror * 0.7 + 0.03);
     vec3 between = normalize(viewer + towardSun.xyz);
     float glint = pow(max(dot(normal, between), 0.0), 60.0);
-    c += sunColour.rgb * glint * 0.16 * sunlight(seen, vec3(0, 1, 0));
+    c += sunColour.rgb * glint * 0.12 * sunlight(seen, vec3(0, 1, 0));
 #else
     vec3 dry = base * vec3(1.35, 1.12, 0.75);
     base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));

@@ -3,10 +3,10 @@
 #include "engine/visuals/visual.h"
 
 struct SingleParticle {
-    Vec3 position, velocity;
+    Vec3 position = {}, velocity = {};
     float size = 1;      // times the effect's own
     float lifetime = 1;  // seconds
-    Colour colour;       // only its alpha counts: every request of the game is black
+    Colour colour = {};  // only its alpha counts: every request of the game is black
 };
 
 class ParticleSystem final : public Visual {

@@ -1,0 +1,125 @@
+// The real way from the scene to the screen and from the finger to the game, in a window that
+// nobody sees.
+#include <GLES3/gl3.h>
+#include <SDL.h>
+
+#include <cstdlib>
+
+#include "engine/camera.h"
+#include "engine/picture/renderer.h"
+#include "engine/picture/scene_picture.h"
+#include "engine/picture/window.h"
+#include "engine/visuals/model.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/touch.h"
+#include "engine/window_events.h"
+#include "stage.h"
+
+#ifdef __SANITIZE_ADDRESS__
+#include <sanitizer/lsan_interface.h>
+#else
+static void __lsan_disable() {}
+static void __lsan_enable() {}
+#endif
+
+namespace {
+// Graphics drivers keep some memory of each window for good.
+struct TestWindow : Window {
+    TestWindow() : Window("test", (hide(), 180), 320) { __lsan_enable(); }
+
+    static void hide() {
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        __lsan_disable();
+    }
+};
+
+struct Shown {
+    Shown() { camera.clears = true; }
+
+    Colour pixel(int x, int y) {
+        stage.world.advance(TestStage::kFrame);
+        renderer.draw(picture.take(), window.width(), window.height());
+        uint8_t read[4];
+        glReadPixels(x, y, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, read);
+        stage.world.endFrame();
+        return {static_cast<float>(read[0]) / 255, static_cast<float>(read[1]) / 255,
+                static_cast<float>(read[2]) / 255, 1};
+    }
+
+    TestStage stage;
+    TestWindow window;
+    Renderer renderer;
+    ScenePicture picture{stage.world};
+    Camera& camera = stage.world.add<Camera>(*stage.object("camera", {100000, 0, 0}));
+};
+
+struct Clicks final : EventListener {
+    int count = 0;
+    void hear(const Event&) override { count++; }
+    void sourceGone() override {}
+};
+
+void finger(WindowEvents& events, uint32_t type, Vec2 share, int64_t id = 7) {
+    SDL_Event event{};
+    event.type = type;
+    event.tfinger = {type, 0, 1, id, share.x, share.y, 0, 0, 1, 0};
+    events.take(event);
+}
+}  // namespace
+
+TEST_CASE("The picture shows what stands in the scene, also far from its origin") {
+    Shown shown;
+    const ObjectRef group = shown.stage.object("group");
+    const ObjectRef ball = shown.stage.object("ball", {100000, 0, 100}, group);
+    auto& model = shown.stage.world.add<Model>(*ball);
+    model.parts = {"sphere 40 40 40 #ff0000"};
+    const auto isRed = [&] {
+        const Colour colour = shown.pixel(90, 160);
+        return colour.r > 0.4f && colour.g < 0.3f;
+    };
+    CHECK(isRed());
+    CHECK(shown.pixel(10, 10).r < 0.1f);
+
+    ball->setLayer(16);
+    CHECK_FALSE(isRed());  // a layer that the camera does not draw
+    ball->setLayer(8);
+    CHECK(shown.pixel(90, 160).g > 0.7f);  // the hit flash is white
+    ball->setLayer(0);
+    auto& panel = shown.stage.world.add<PanelAlpha>(*group);
+    panel.alpha = 0;
+    CHECK_FALSE(isRed());
+    panel.alpha = 1;
+    CHECK(isRed());
+    model.setOn(false);
+    CHECK_FALSE(isRed());
+}
+
+TEST_CASE("A tap on a button reaches the game") {
+    Shown shown;
+    shown.camera.height = 1920;
+    shown.camera.width = 1080;
+    WindowEvents events(shown.stage.world, shown.window);
+    const ObjectRef button = shown.stage.object("button", {100270, 480, 50});
+    shown.stage.world.add<Button>(*button).size = {200, 200};
+    Clicks clicks;
+    button->eventsMade(EventFamily::click).join(clicks);
+    const auto tap = [&](Vec2 down, Vec2 up) {
+        finger(events, SDL_FINGERDOWN, down);
+        finger(events, SDL_FINGERDOWN, {0.1f, 0.9f}, 8);  // a second finger changes nothing
+        finger(events, SDL_FINGERUP, {0.1f, 0.9f}, 8);
+        shown.stage.step();
+        finger(events, SDL_FINGERUP, up);
+        shown.stage.run(0.1f);
+    };
+    tap({0.75f, 0.25f}, {0.76f, 0.26f});
+    CHECK(clicks.count == 1);
+    CHECK(shown.stage.world.input().pointer().x == doctest::Approx(0.76 * shown.window.width()));
+    tap({0.75f, 0.25f}, {0.2f, 0.2f});
+    tap({0.2f, 0.2f}, {0.75f, 0.25f});
+    CHECK(clicks.count == 1);
+
+    auto& group = shown.stage.world.add<PanelGroup>(*button);
+    group.takesTouches = false;
+    tap({0.75f, 0.25f}, {0.75f, 0.25f});
+    CHECK(clicks.count == 1);
+}

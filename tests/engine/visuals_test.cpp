@@ -1,0 +1,109 @@
+#include "engine/camera.h"
+#include "engine/device.h"
+#include "engine/picture/effects.h"
+#include "engine/visuals/model.h"
+#include "engine/visuals/particles.h"
+#include "stage.h"
+
+TEST_CASE("All models and effects of the game can be read") {
+    TestStage stage;
+    auto& model = stage.world.add<Model>(*stage.object("helicopter"));
+    model.name = "helicopter 1";
+    CHECK(model.shapes().size() > 5);
+    CHECK(model.radius() > 20);
+    const Effects effects =
+        readEffects(stage.world.options().assets + "/effects.json", stage.world.log);
+    CHECK(effects.count("explosion") == 1);
+    for (const std::string& error : stage.world.log.errors()) CHECK(error == "");
+}
+
+TEST_CASE("A part of a model is a line of text") {
+    const ModelPart part =
+        readModelPart("box 40 20 60 at 0 10 -5 turn 0 90 0 #ff800080 taper 0.2 glow 1");
+    CHECK(part.kind == ShapeKind::box);
+    CHECK(part.size == Vec3{40, 20, 60});
+    CHECK(part.place == Vec3{0, 10, -5});
+    CHECK((part.turn * Vec3{0, 0, 1}).x == doctest::Approx(1));
+    CHECK(part.colour.r == 1);
+    CHECK(part.colour.a == doctest::Approx(0.5).epsilon(0.01));
+    CHECK(part.taper == 0.2f);
+
+    for (const char* faulty : {"", "brick 1 1 1", "box 1 1", "box 1 1 1x", "box 1 1 1 red",
+                               "box 1 1 1 #ff80", "box 1 1 1 #gg0000", "box 1 1 1 at 0 0"}) {
+        CAPTURE(faulty);
+        CHECK_THROWS_AS(readModelPart(faulty), std::invalid_argument);
+    }
+}
+
+TEST_CASE("A faulty model is told with the name of its object") {
+    TestStage stage;
+    auto& model = stage.world.add<Model>(*stage.object("tower"));
+    model.parts = {"box 1 1 1", "bix 1 1 1"};
+    CHECK(model.shapes().empty());
+    REQUIRE(stage.world.log.errors().size() == 1);
+    CHECK(stage.world.log.errors()[0].find("tower") != std::string::npos);
+    CHECK(stage.world.log.errors()[0].find("bix") != std::string::npos);
+}
+
+TEST_CASE("Particles that are asked for are counted; play and stop reach all below") {
+    TestStage stage;
+    const ObjectRef unit = stage.object("unit"), smoke = stage.object("smoke", {}, unit);
+    auto& system = stage.world.add<ParticleSystem>(*smoke);
+    system.emit({.position = {1, 2, 3}, .size = 4});
+    system.emit({.position = {5, 2, 3}, .size = 6});
+    CHECK(system.askedFor() == 2);
+    CHECK(system.last().position == Vec3{5, 2, 3});
+    ParticleSystem::stopAll(*unit);
+    CHECK_FALSE(system.playing());
+    ParticleSystem::playAll(*unit);
+    CHECK(system.playing());
+}
+
+TEST_CASE("Cameras find back to the point behind a pixel, whatever the window's shape") {
+    for (const auto& [width, height] : {std::pair{1080, 1920}, {1920, 1080}, {800, 2000}})
+        for (const float flatHeight : {0.f, 1920.f}) {
+            CAPTURE(width);
+            CAPTURE(flatHeight);
+            TestStage stage;
+            stage.world.device().width = width;
+            stage.world.device().height = height;
+            const ObjectRef object = stage.object("camera", {100000, 450, -270});
+            object->setRotation(rotation(Vec3{65, 0, 0}));
+            auto& camera = stage.world.add<Camera>(*object);
+            camera.height = flatHeight;
+            camera.width = 1080;
+            const Vec3 point = object->toWorld({40, -60, 300});
+            const Vec3 pixels = camera.toPixels(point);
+            CHECK(pixels.z == doctest::Approx(300).epsilon(0.001));
+            const Camera::Ray ray = camera.through({pixels.x, pixels.y});
+            const Vec3 back = ray.from + ray.direction * dot(point - ray.from, ray.direction);
+            CHECK(distance(back, point) < 0.2f);
+            if (flatHeight > 0) {  // the corners of the interface are in the picture
+                CHECK(camera.sees(object->toWorld({539, 0, 50}), 0));
+                CHECK(camera.sees(object->toWorld({0, 959, 50}), 0));
+            }
+        }
+}
+
+TEST_CASE("An object tells when its model comes into the picture") {
+    struct Counter final : EventListener {
+        int count = 0;
+        void hear(const Event&) override { count++; }
+        void sourceGone() override {}
+    } seen;
+    TestStage stage;
+    stage.world.add<Camera>(*stage.object("camera"));
+    const ObjectRef object = stage.object("tower", {0, 0, -500});
+    stage.world.add<Model>(*object).parts = {"box 10 10 10"};
+    object->eventsMade(EventFamily::visible).join(seen);
+    stage.run(0.1f);
+    CHECK(seen.count == 0);
+    object->setPosition({0, 0, 500});
+    stage.run(0.1f);
+    CHECK(seen.count == 1);  // once, not in every frame
+    object->setPosition({2000, 0, 500});
+    stage.step();
+    object->setPosition({0, 0, 500});
+    stage.step();
+    CHECK(seen.count == 2);
+}
