@@ -6,6 +6,7 @@
 #include "engine/input.h"
 #include "engine/picture/window.h"
 #include "engine/preferences.h"
+#include "engine/visuals/touch.h"
 #include "engine/world.h"
 
 namespace {
@@ -86,8 +87,13 @@ void WindowEvents::take(const SDL_Event& event) {
             break;
         case SDL_KEYDOWN:
         case SDL_KEYUP:
+            if (event.key.keysym.sym == SDLK_BACKSPACE && event.type == SDL_KEYDOWN)
+                world_.shared<Touches>().eraseLast();
             if (const int code = codeOf(event.key.keysym.sym); code && !event.key.repeat)
                 event.type == SDL_KEYDOWN ? input.press(code) : input.release(code);
+            break;
+        case SDL_TEXTINPUT:
+            world_.shared<Touches>().type(event.text.text);
             break;
         case SDL_FINGERDOWN:
             if (finger_ >= 0) break;
@@ -140,6 +146,9 @@ void WindowEvents::followDevice() {
     device.width = width_ = window_.width();
     device.height = height_ = window_.height();
     device.orientation = width_ < height_ ? Orientation::portrait : Orientation::landscape;
+    const bool typing = world_.shared<Touches>().chosenField() != nullptr;
+    if (typing != static_cast<bool>(SDL_IsTextInputActive()))
+        typing ? SDL_StartTextInput() : SDL_StopTextInput();  // the phone's keyboard comes and goes
     for (; openedAddresses_ < device.openedAddresses.size(); ++openedAddresses_) {
         const std::string& address = device.openedAddresses[openedAddresses_];
         const bool web = address.starts_with("https://") || address.starts_with("http://");

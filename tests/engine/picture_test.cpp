@@ -123,3 +123,37 @@ TEST_CASE("A tap on a button reaches the game") {
     tap({0.75f, 0.25f}, {0.75f, 0.25f});
     CHECK(clicks.count == 1);
 }
+
+TEST_CASE("The player writes into the field that was tapped") {
+    Shown shown;
+    WindowEvents events(shown.stage.world, shown.window);
+    const ObjectRef place = shown.stage.object("field", {100000, 0, 50});
+    shown.stage.world.add<Button>(*place).size = {20, 20};
+    auto& label = shown.stage.world.add<Label>(*place);
+    auto& field = shown.stage.world.add<InputField>(*place);
+    field.placeholder = "Name";
+    const auto type = [&](const char* text) {
+        SDL_Event event{};
+        event.type = SDL_TEXTINPUT;
+        SDL_strlcpy(event.text.text, text, sizeof event.text.text);
+        events.take(event);
+    };
+    type("x");
+    shown.stage.step();
+    CHECK(label.text == "Name");
+    finger(events, SDL_FINGERDOWN, {0.5f, 0.5f});
+    finger(events, SDL_FINGERUP, {0.5f, 0.5f});
+    shown.stage.run(0.1f);
+    type("Zoé");
+    SDL_Event back{};
+    back.type = SDL_KEYDOWN;
+    back.key.keysym.sym = SDLK_BACKSPACE;
+    events.take(back);
+    shown.stage.step();
+    CHECK(label.text == "Zo");
+    type("é");
+    field.masked = true;
+    shown.stage.step();
+    CHECK(field.text == "Zoé");
+    CHECK(label.text == "•••");
+}

@@ -117,7 +117,7 @@ void ScenePicture::add(Label& label) {
     const Vec3 scale = object.scale();
     TextInstance shown;
     shown.position = object.position();
-    if (label.shown().empty() || label.colour.a * label.fade <= 0 ||
+    if (label.text.empty() || label.colour.a * label.fade <= 0 ||
         !maySee(shown.position, label.size * 10))
         return;
     shown.rotation = object.rotation();
@@ -125,7 +125,7 @@ void ScenePicture::add(Label& label) {
     shown.size = label.size;
     shown.colour = label.colour;
     shown.colour.a *= label.fade;
-    shown.text = label.shown();
+    shown.text = label.text;
     shown.align = label.align == "left"    ? TextAlign::left
                   : label.align == "right" ? TextAlign::right
                                            : TextAlign::centre;

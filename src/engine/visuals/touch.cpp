@@ -50,14 +50,13 @@ Touches::Touches(World& world) : world_(world) {
 void Button::enable() { world().shared<Touches>().buttons_.push_back(this); }
 void Button::disable() { std::erase(world().shared<Touches>().buttons_, this); }
 
-const std::string& InputField::shown() const {
-    if (text.empty()) return placeholder;
-    if (!masked) return text;
-    dots_.clear();
-    for (size_t left = text.size(); left > 0;
-         left = lastCharacter(std::string_view(text).substr(0, left)))
-        dots_ += "•";
-    return dots_;
+void InputField::lateUpdate() {
+    auto* label = object().component<Label>();
+    if (!label) return;
+    label->text = text.empty() ? placeholder : masked ? std::string() : text;
+    if (!masked) return;
+    for (const char byte : text)
+        if ((byte & 0xc0) != 0x80) label->text += "•";  // one for each character
 }
 
 // The last camera to draw covers the others; in one picture the nearest button counts.

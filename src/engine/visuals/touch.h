@@ -15,21 +15,22 @@ protected:
     void destroyed() override { disable(); }
 };
 
-// A text that the player writes. It needs a button on the same object to be chosen.
-class InputField final : public Label {
+// A text that the player writes. Its object has a button, to choose it, and a label that shows it.
+class InputField final : public Component {
 public:
+    std::string text;
     std::string placeholder;  // shown while it is empty
     bool masked = false;      // shows dots
 
     static void expose(Exposed<InputField>& values) {
-        Label::exposeTo(values);
+        values("text", &InputField::text);
         values("placeholder", &InputField::placeholder);
         values("masked", &InputField::masked);
     }
-    const std::string& shown() const override;
 
-private:
-    mutable std::string dots_;
+protected:
+    void enable() override { wantLateUpdates(true); }
+    void lateUpdate() override;
 };
 
 // One in each world: world.shared<Touches>(). Finds the button under the finger.

@@ -7,7 +7,7 @@
 
 namespace {
 const PlainComponent<Label> labelType{"label"};
-const PlainComponent<Text3D> textType{"3D text"};
+const PlainComponent<Label> textType{"3D text"};
 const PlainComponent<Sprite> spriteType{"sprite"};
 const PlainComponent<PanelAlpha> alphaType{"panel alpha"};
 const PlainComponent<WidgetPanel> panelType{"widget panel"};

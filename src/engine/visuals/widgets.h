@@ -2,7 +2,8 @@
 // Texts and pictures on flat planes: the interface, health bars, signs.
 #include "engine/visuals/visual.h"
 
-class Label : public Visual {
+// Scene data knows it as "label", and as "3D text" among the things of the scene.
+class Label final : public Visual {
 public:
     std::string text;
     Colour colour{1, 1, 1, 1};
@@ -11,22 +12,13 @@ public:
     int depth = 10;                // the higher one covers the lower
 
     Label() : Visual(label) {}
-    template <class Owner>
-    static void exposeTo(Exposed<Owner>& values) {
+    static void expose(Exposed<Label>& values) {
         values("text", &Label::text);
         values("colour", &Label::colour);
         values("size", &Label::size);
         values("align", &Label::align);
         values("depth", &Label::depth);
     }
-    static void expose(Exposed<Label>& values) { exposeTo(values); }
-    virtual const std::string& shown() const { return text; }
-};
-
-// A text that belongs to the 3D scene.
-class Text3D final : public Label {
-public:
-    static void expose(Exposed<Text3D>& values) { exposeTo(values); }
 };
 
 // A rounded rectangle, or a picture (engine/picture/pictures.cpp lists their names). Its size is
