@@ -28,6 +28,8 @@ bool overlapOnWay(float distance, float way, float reach, float& from, float& to
 }
 }  // namespace
 
+const CollisionIndex::Bounds CollisionIndex::kNowhere{{kFar, kFar, kFar}, {-kFar, -kFar, -kFar}};
+
 ColliderId CollisionIndex::add(void* owner, int layer) {
     ColliderId id;
     if (free_.empty()) {
@@ -49,43 +51,52 @@ void CollisionIndex::remove(ColliderId id) {
     free_.push_back(id);
 }
 
+CollisionIndex::Bounds CollisionIndex::Bucket::bounds(uint32_t place) const {
+    const Block& block = blocks[place / Block::length];
+    const uint32_t i = place % Block::length;
+    return {{block.low[0][i], block.low[1][i], block.low[2][i]},
+            {block.high[0][i], block.high[1][i], block.high[2][i]}};
+}
+
+void CollisionIndex::Bucket::setBounds(uint32_t place, const Bounds& bounds) {
+    Block& block = blocks[place / Block::length];
+    const uint32_t i = place % Block::length;
+    for (int axis = 0; axis < 3; axis++) {
+        block.low[axis][i] = component(bounds.low, axis);
+        block.high[axis][i] = component(bounds.high, axis);
+    }
+}
+
 void CollisionIndex::enter(ColliderId id) {
     Bucket& bucket = buckets_[entries_[id].layer];
-    entries_[id].place = static_cast<uint32_t>(bucket.ids.size());
+    const auto place = static_cast<uint32_t>(bucket.ids.size());
+    entries_[id].place = place;
     bucket.ids.push_back(id);
-    for (auto& row : bucket.low) row.push_back(kFar);
-    for (auto& row : bucket.high) row.push_back(-kFar);
+    if (place % Block::length != 0) return;
+    bucket.blocks.emplace_back();
+    for (uint32_t i = 0; i < Block::length; i++) bucket.setBounds(place + i, kNowhere);
 }
 
 void CollisionIndex::leave(ColliderId id) {  // the last one takes its place
     Bucket& bucket = buckets_[entries_[id].layer];
     const uint32_t place = entries_[id].place;
-    entries_[bucket.ids.back()].place = place;
-    bucket.ids[place] = bucket.ids.back();
+    const auto last = static_cast<uint32_t>(bucket.ids.size() - 1);
+    entries_[bucket.ids[last]].place = place;
+    bucket.ids[place] = bucket.ids[last];
     bucket.ids.pop_back();
-    for (auto* rows : {&bucket.low, &bucket.high})
-        for (auto& row : *rows) {
-            row[place] = row.back();
-            row.pop_back();
-        }
+    bucket.setBounds(place, bucket.bounds(last));
+    bucket.setBounds(last, kNowhere);
+    if (last % Block::length == 0) bucket.blocks.pop_back();
 }
 
 void CollisionIndex::setLayer(ColliderId id, int layer) {
     Entry& entry = entries_[id];
     if (entry.layer == layer) return;
-    const Bucket& old = buckets_[entry.layer];
-    std::array<float, 6> bounds;
-    for (int axis = 0; axis < 3; axis++) {
-        bounds[axis] = old.low[axis][entry.place];
-        bounds[axis + 3] = old.high[axis][entry.place];
-    }
+    const Bounds bounds = buckets_[entry.layer].bounds(entry.place);
     leave(id);
     entry.layer = layer;
     enter(id);
-    for (int axis = 0; axis < 3; axis++) {
-        buckets_[layer].low[axis][entry.place] = bounds[axis];
-        buckets_[layer].high[axis][entry.place] = bounds[axis + 3];
-    }
+    buckets_[layer].setBounds(entry.place, bounds);
 }
 
 CollisionIndex::Bounds CollisionIndex::boundsOf(const Entry& entry) {
@@ -109,38 +120,29 @@ void CollisionIndex::place(ColliderId id, const ColliderShape& shape, Vec3 centr
     entry.sweep = sweep;
     entry.turned = !(rotation == Quat{});
     entry.axes = {Vec3{1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
-    if (entry.turned)
+    if (entry.turned) {
         for (Vec3& axis : entry.axes) axis = rotation * axis;
-    const Bounds bounds = boundsOf(entry);
-    Bucket& bucket = buckets_[entry.layer];
-    for (int axis = 0; axis < 3; axis++) {
-        bucket.low[axis][entry.place] = component(bounds.low, axis);
-        bucket.high[axis][entry.place] = component(bounds.high, axis);
+        entry.shape.halfSize *= 1.000001f;  // rounding must not part boxes that just touch
     }
+    buckets_[entry.layer].setBounds(entry.place, boundsOf(entry));
 }
 
-// Visits the places of a bucket whose bounds overlap the given ones; 64 are compared at a time.
+// Visits the colliders of a bucket, from a place on, whose bounds overlap the given ones.
 template <class Visit>
-void CollisionIndex::eachNear(const Bucket& bucket, size_t from, const Bounds& near,
+void CollisionIndex::eachNear(const Bucket& bucket, uint32_t from, const Bounds& near,
                               Visit&& visit) {
-    const size_t end = bucket.ids.size();
-    const float *lowX = bucket.low[0].data(), *lowY = bucket.low[1].data(),
-                *lowZ = bucket.low[2].data(), *highX = bucket.high[0].data(),
-                *highY = bucket.high[1].data(), *highZ = bucket.high[2].data();
-    for (size_t block = from; block < end; block += 64) {
-        const size_t count = std::min<size_t>(64, end - block);
-        uint8_t close[64];
-        uint8_t any = 0;
-        for (size_t i = 0; i < count; i++) {
-            const size_t p = block + i;
-            close[i] = (lowX[p] <= near.high.x) & (highX[p] >= near.low.x) &
-                       (lowZ[p] <= near.high.z) & (highZ[p] >= near.low.z) &
-                       (lowY[p] <= near.high.y) & (highY[p] >= near.low.y);
-            any |= close[i];
-        }
+    for (uint32_t b = from / Block::length; b < bucket.blocks.size(); b++) {
+        const Block& block = bucket.blocks[b];
+        uint32_t close[Block::length], any = 0;
+        for (uint32_t i = 0; i < Block::length; i++)
+            close[i] = (block.low[0][i] <= near.high.x) & (block.high[0][i] >= near.low.x) &
+                       (block.low[1][i] <= near.high.y) & (block.high[1][i] >= near.low.y) &
+                       (block.low[2][i] <= near.high.z) & (block.high[2][i] >= near.low.z);
+        for (const uint32_t one : close) any |= one;
         if (!any) continue;
-        for (size_t i = 0; i < count; i++)
-            if (close[i]) visit(bucket.ids[block + i]);
+        for (uint32_t i = 0; i < Block::length; i++)
+            if (const uint32_t place = b * Block::length + i; close[i] && place >= from)
+                visit(bucket.ids[place]);
     }
 }
 
@@ -150,11 +152,9 @@ void CollisionIndex::pairs(std::vector<std::pair<void*, void*>>& out) const {
             if (!meets(layer, other)) continue;
             const Bucket *few = &buckets_[layer], *many = &buckets_[other];
             if (few->ids.size() > many->ids.size()) std::swap(few, many);
-            for (size_t i = 0; i < few->ids.size(); i++) {
+            for (uint32_t i = 0; i < few->ids.size(); i++) {
                 const Entry& entry = entries_[few->ids[i]];
-                const Bounds near{{few->low[0][i], few->low[1][i], few->low[2][i]},
-                                  {few->high[0][i], few->high[1][i], few->high[2][i]}};
-                eachNear(*many, few == many ? i + 1 : 0, near, [&](ColliderId id) {
+                eachNear(*many, few == many ? i + 1 : 0, few->bounds(i), [&](ColliderId id) {
                     if (touch(entry, entries_[id]))
                         out.emplace_back(entry.owner, entries_[id].owner);
                 });

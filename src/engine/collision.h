@@ -55,16 +55,25 @@ private:
     struct Bounds {
         Vec3 low, high;
     };
-    struct Bucket {  // bounds as separate rows, for comparing many at once
-        std::array<std::vector<float>, 3> low, high;
+    static const Bounds kNowhere;  // meets no other bounds
+    // Rows of a fixed length, so that the compiler compares several bounds at once.
+    struct Block {
+        static constexpr uint32_t length = 16;
+        float low[3][length], high[3][length];
+    };
+    struct Bucket {
+        std::vector<Block> blocks;  // places that nobody has hold bounds that nothing meets
         std::vector<ColliderId> ids;
+
+        Bounds bounds(uint32_t place) const;
+        void setBounds(uint32_t place, const Bounds& bounds);
     };
 
     void enter(ColliderId id);
     void leave(ColliderId id);
     static Bounds boundsOf(const Entry& entry);
     template <class Visit>
-    static void eachNear(const Bucket& bucket, size_t from, const Bounds& bounds, Visit&& visit);
+    static void eachNear(const Bucket& bucket, uint32_t from, const Bounds& near, Visit&& visit);
     static bool touch(const Entry& a, const Entry& b);
     static bool boxesTouch(const Entry& a, const Entry& b);
     static bool sphereTouches(const Entry& sphere, const Entry& other);
