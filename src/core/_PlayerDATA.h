@@ -5,6 +5,8 @@
 
 class PlayerDATA final : public LogicGraph {
 public:
+    PlayerDATA();
+
     int PlayerMoney = 0;                             // coin balance as last loaded or saved
     int DefaultMoney = 1000;                         // given when the coin store is empty
     int COINS_BALANCE = 0;                           // balance at stage start
@@ -104,4 +106,29 @@ public:
         values("Preview_GUN", &PlayerDATA::Preview_GUN);
         values("Preview_MISSILE", &PlayerDATA::Preview_MISSILE);
     }
+    // Until the coin store has been read, PlayerMoney means nothing and is not to be saved.
+    bool balanceLoaded() const { return balanceLoaded_; }
+
+private:
+    void beginScene();
+    void rateGun();
+    void beginStage();
+    void loadScores();
+    void askForScores();
+    void showScores();
+    void loadCounters();
+    void awaitHub();
+    void checkBalance();
+    void loadBalance();
+    void saveBalance(int coins);
+    void showBalance();
+
+    NamedObject zeroPoint_{*this, "_HelicZeroPoint"}, finish_{*this, "LevelFINISH"},
+        scoreLabel_{*this, "PLAYERSCORES"}, hub_{*this, "_GlobalDATA"};
+    bool balanceLoaded_ = false;
+    std::string balanceText_;
+    Delay scorePause_{*this, [this] { askForScores(); }};
+    Delay hubPause_{*this, [this] { awaitHub(); }};
+    Delay balancePause_{*this, [this] { checkBalance(); }};
+    ForEach<ObjectRef> balanceLabels_;
 };

@@ -1,0 +1,3 @@
+#include "integration/FbLogin.h"
+
+static const PlainComponent<FbLogin> type{"FbLogin"};
