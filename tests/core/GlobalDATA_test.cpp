@@ -78,13 +78,9 @@ TEST_CASE("A second scene finds the hub and counts nothing twice") {
     stage.run(0.5f);
     const ObjectRef hub = stage.hub(), missions = stage.world.find("CHALANGES_SETTINGS");
     REQUIRE(stage.world.loadScene("1_1"));
+    stage.step();
+    REQUIRE(stage.world.find("FB_activation"));
     stage.run(0.5f);
-    REQUIRE(stage.world.sceneName() == "1_1");
-    if (!stage.world.find("BackgroundForFul")) {  // the scene brings no bootstrap of its own
-        stage.world.addComponent(*stage.object("FB_activation"),
-                                 *ComponentType::find("FB_activation_Component"));
-        stage.run(0.1f);
-    }
     CHECK(stage.world.findAll("_GlobalDATA") == ObjectList{hub});
     CHECK(stage.world.findAll("CHALANGES_SETTINGS") == ObjectList{missions});
     CHECK(stage.world.preferences().integer("SESSION_COUNT") == 1);

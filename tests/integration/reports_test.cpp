@@ -16,11 +16,11 @@ TEST_CASE("The first visit to a scene is reported, once for the installation") {
     stage.step();
     for (int visit = 0; visit < 2; visit++) {
         REQUIRE(stage.world.loadScene("1_1"));
-        stage.step();
+        stage.run(0.1f);
     }
     CHECK(told == "LoadScene:1_1 ");
     stage.world.preferences().remove("load_1_1");
-    destroy(reporter);
+    destroy(stage.world.findAll("ADS"));  // the hub has one too
     stage.step();
     stage.world.loadScene("1_1");
     stage.step();
