@@ -59,8 +59,8 @@ void HealthBar::show(int health, int full) {
 }
 
 void tellMissing(const LogicGraph& unit, std::string_view part) {
-    unit.world().log.runtime(
-        Log::warning, nameOf(unit.own()) + " lacks " + std::string(part) + " and stays idle.");
+    unit.world().log.runtime(Log::warning,
+                             nameOf(unit.own()) + " lacks " + std::string(part) + ".");
 }
 
 void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss) {

@@ -1,0 +1,75 @@
+#pragma once
+#include "core/combat/guns.h"
+#include "core/combat/units.h"
+
+// What enemies that drive along a path share: being set up, hit, destroyed and removed.
+class PathUnit : public LogicGraph {
+public:
+    int Health = 0;
+    bool COUNT_UNIT = true;
+    bool uGround = false, uAir = false, uWater = false;
+    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
+    int Bonus_COUNT = 3;
+    float FX_Delay = 0;  // seconds that its first effect outlives it
+    ObjectList ALL_FX, ShowDamage_On;
+    WatchedObject UnitCollider{*this};
+    float SPEED = 0;  // along its path; 0: it stands and needs none
+    bool SPAWNED = false;
+
+protected:
+    PathUnit();
+    template <class Unit>
+    static void exposeShared(Exposed<Unit>& values);
+
+    virtual void setUp() = 0;  // once the health bar hangs above the unit
+    virtual void frame();      // each, once it is ready
+    bool findLooks();          // false without a mesh
+    void makeReady();
+
+    PathDrive drive_{*this};
+    bool destroyed_ = false;  // from the fatal hit on, or from the one that removes it
+
+private:
+    void begin();
+    void survived(ObjectRef by);
+    void die();
+    void leave();
+
+    int fullHealth_ = 0;
+    bool ready_ = false;
+    UnitRecord record_{*this};
+    UnitEffects effects_{*this, ALL_FX};
+    BonusDrop bonuses_{*this};
+    HealthBar bar_{*this, [this] { setUp(); }};
+    HitFlash flash_{*this, [this] { return ShowDamage_On; }};
+    Hits hits_{*this,
+               UnitCollider,
+               Health,
+               flash_,
+               {.survived = [this](ObjectRef by) { survived(by); },
+                .killed =
+                    [this](ObjectRef) {
+                        destroyed_ = true;
+                        colliderGone_.begin(UnitCollider);
+                    }}};
+    NextUpdate leaving_{*this, [this] { leave(); }};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+};
+
+template <class Unit>
+void PathUnit::exposeShared(Exposed<Unit>& values) {
+    values("Health", &Unit::Health);
+    values("COUNT_UNIT", &Unit::COUNT_UNIT);
+    values("uGround", &Unit::uGround);
+    values("uAir", &Unit::uAir);
+    values("uWater", &Unit::uWater);
+    values("DeathExplosionType", &Unit::DeathExplosionType);
+    values("Bonus", &Unit::Bonus);
+    values("Bonus_COUNT", &Unit::Bonus_COUNT);
+    values("FX_Delay", &Unit::FX_Delay);
+    values("ALL_FX", &Unit::ALL_FX);
+    values("ShowDamage_On", &Unit::ShowDamage_On);
+    values("UnitCollider", &Unit::UnitCollider);
+    values("SPEED", &Unit::SPEED);
+    values("SPAWNED", &Unit::SPAWNED);
+}

@@ -1,0 +1,61 @@
+#include "units/ground/Unit_CAR.h"
+
+static const GraphType<Unit_CAR> type{"Unit_CAR"};
+
+void Unit_CAR::expose(Exposed<Unit_CAR>& values) {
+    exposeShared(values);
+    values("SPAWNED_SHOOT_DELAY", &Unit_CAR::SPAWNED_SHOOT_DELAY);
+    values("ONLY_PLATFORM", &Unit_CAR::ONLY_PLATFORM);
+    values("CAN_SHOOT", &Unit_CAR::CAN_SHOOT);
+    values("Bullet_Type", &Unit_CAR::Bullet_Type);
+    values("BilletsPerShoot", &Unit_CAR::BilletsPerShoot);
+    values("BulletsDelay", &Unit_CAR::BulletsDelay);
+    values("ShootDelay", &Unit_CAR::ShootDelay);
+    values("PIU_PIU_DELAY", &Unit_CAR::PIU_PIU_DELAY);
+    values("sec", &Unit_CAR::sec);
+    values("sec_first", &Unit_CAR::sec_first);
+    values("sec_Bullet_Type", &Unit_CAR::sec_Bullet_Type);
+    values("secShootLocator", &Unit_CAR::secShootLocator);
+    values("sec_BilletsPerShoot", &Unit_CAR::sec_BilletsPerShoot);
+    values("sec_BulletsDelay", &Unit_CAR::sec_BulletsDelay);
+    values("sec_Delay", &Unit_CAR::sec_Delay);
+}
+
+Unit_CAR::Unit_CAR() {
+    onAnySignal([this](const std::string& signal) { hear(signal); });
+}
+
+void Unit_CAR::setUp() {
+    UnitCollider = childTagged(own(), "enemy");
+    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
+    if (!drive_.prepare(SPEED)) return;
+    muzzles_ = childrenTagged(own(), "shootlocator", Depth::withDescendants);
+    if (muzzles_.empty()) return tellMissing(*this, "a muzzle tagged \"shootlocator\"");
+    if (!ONLY_PLATFORM) {
+        gun_ = childTagged(own(), "gun", Depth::withDescendants);
+        if (!gun_) return tellMissing(*this, "a part tagged \"gun\"");
+    }
+    if (!findLooks()) return;
+    if (ONLY_PLATFORM)
+        turrets_ = childrenTagged(own(), "G_SLOT");
+    else
+        ShowDamage_On.push_back(gun_);
+    makeReady();
+    if (SPAWNED)
+        spawned_.begin(SPAWNED_SHOOT_DELAY);
+    else
+        switchComponent(own(), "Unit_CAR_Component", false);
+}
+
+void Unit_CAR::frame() {
+    PathUnit::frame();
+    face(gun_, player_, LockAxis::y);
+    if (setOut_.pass() && !destroyed_) setOut();
+}
+
+void Unit_CAR::setOut() {
+    if (!ONLY_PLATFORM) sendSignal(*this, "SD");
+    if (drive_.isStatic()) return;
+    sendSignal(*this, "MOVE");
+    beforeTurrets_.begin(2);
+}

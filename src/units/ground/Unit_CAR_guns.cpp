@@ -1,0 +1,80 @@
+// How a path vehicle fires: its two guns take turns, each in bursts.
+#include "units/ground/Unit_CAR.h"
+
+void Unit_CAR::hear(const std::string& signal) {
+    if (!CAN_SHOOT) return;
+    if (signal == "MOVE") return drive_.start();
+    if (ONLY_PLATFORM) return;
+    if (SPAWNED) return handToGuns(signal);
+    if (signal == "A") {
+        acting_ = true;
+        sendSignal(*this, sec && sec_first ? "secS" : "S");
+    } else if (signal == "SA") {
+        acting_ = false;
+    } else if (acting_) {
+        handToGuns(signal);
+    }
+}
+
+void Unit_CAR::handToGuns(const std::string& signal) {
+    if (gunReady_ && signal == "S")
+        fireVolley();
+    else if (gunReady_ && signal == "secS")
+        fireSecond();
+    else if (!gunReady_ && signal == "SD")
+        loading_.begin(ShootDelay);
+}
+
+void Unit_CAR::goOn(const char* signal) {
+    gunReady_ = true;
+    sendSignal(*this, signal);
+}
+
+void Unit_CAR::fireVolley() {
+    gunReady_ = false;
+    if (!sight_.camera()) return;
+    camera_ = positionOf(sight_.camera());
+    fireNextMuzzle();
+}
+
+// A shot without a line to the camera silences the gun until it is told to load.
+void Unit_CAR::fireNextMuzzle() {
+    if (nextMuzzle_ == muzzles_.size()) {
+        nextMuzzle_ = 0;
+        return volleys_.shot(BilletsPerShoot, BulletsDelay);
+    }
+    const auto place = sight_.from(muzzles_[nextMuzzle_++], camera_);
+    if (!place) return;
+    sight_.mark(*place);
+    if (!acting_) return;
+    aimAndFire(Bullet_Type, *place);
+    muzzlePause_.begin(PIU_PIU_DELAY);
+}
+
+void Unit_CAR::volleysOver() {
+    if (!fighting()) return;
+    if (sec && !sec_first)
+        beforeSecond_.begin(BulletsDelay);
+    else
+        sendSignal(*this, "SD");
+}
+
+void Unit_CAR::fireSecond() {
+    gunReady_ = false;
+    const auto place = sight_.from(secShootLocator);
+    if (!place || !acting_) return;
+    aimAndFire(sec_Bullet_Type, *place);
+    secondShots_.shot(sec_BilletsPerShoot, sec_BulletsDelay);
+}
+
+void Unit_CAR::secondOver() {
+    if (!fighting()) return;
+    if (sec_first)
+        beforeFirst_.begin(sec_Delay);
+    else
+        sendSignal(*this, "SD");
+}
+
+void Unit_CAR::aimAndFire(const std::string& bullet, Vec3 place) {
+    face(sight_.shoot("Bullets", bullet, place), target_);
+}

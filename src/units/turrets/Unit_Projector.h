@@ -1,0 +1,36 @@
+#pragma once
+#include "core/combat/units.h"
+
+// A searchlight: its beam trails the player's helicopter and does no harm.
+class Unit_Projector final : public LogicGraph {
+public:
+    Unit_Projector();
+
+    int Health = 0;
+    std::string Bonus = "Points";
+    std::string DeathExplosionType = "ExplosionBig";  // from the root folder
+    WatchedObject UnitCollider{*this};
+
+    static void expose(Exposed<Unit_Projector>& values) {
+        values("Health", &Unit_Projector::Health);
+        values("Bonus", &Unit_Projector::Bonus);
+        values("DeathExplosionType", &Unit_Projector::DeathExplosionType);
+        values("UnitCollider", &Unit_Projector::UnitCollider);
+    }
+
+private:
+    void begin();
+    void setUp();
+    void fallAsleep();
+    void follow();
+    void hit(ObjectRef by);
+    void die();
+
+    NamedObject camera_{*this, "GameCamera"}, player_{*this, "Helic"};
+    int fullHealth_ = 0;
+    ObjectRef lamp_, spot_;  // the lamp looks at the spot, which glides after the player
+
+    Spawner collider_{*this, [this](ObjectRef) { fallAsleep(); }};
+    HealthBar bar_{*this, [this] { setUp(); }};
+    Ease<Vec3> glide_{*this, {.changed = [this](Vec3 place) { setPosition(spot_, place); }}};
+};
