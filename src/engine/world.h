@@ -11,6 +11,7 @@
 
 #include "engine/clock.h"
 #include "engine/files.h"
+#include "engine/folders.h"
 #include "engine/log.h"
 #include "engine/object.h"
 #include "engine/random.h"
@@ -23,7 +24,7 @@ class Preferences;
 struct Event;
 
 struct WorldOptions {
-    std::string assets = SKYREND_ASSETS;
+    std::string assets = assetsFolder();
     std::string dataFolder = {};  // preferences and INI files; empty: kept in memory
     uint32_t seed = 1;
     bool headless = true;

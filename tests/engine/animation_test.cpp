@@ -133,7 +133,7 @@ TEST_CASE("Switches lead an animator from state to state; marks tell the scene")
 }
 
 TEST_CASE("A damaged clip is told with its place; the others play") {
-    const auto clips = Clips::load(SKYREND_ASSETS "/../tests/engine/assets/bad_clips");
+    const auto clips = Clips::load(assetsFolder() + "/../tests/engine/assets/bad_clips");
     REQUIRE(clips->problems().size() == 4);
     const auto told = [&](size_t problem, const char* part) {
         CAPTURE(clips->problems()[problem]);
@@ -145,5 +145,5 @@ TEST_CASE("A damaged clip is told with its place; the others play") {
     told(2, "\"SHORT\", \"Barrel\", position: three numbers are expected");
     told(3, "\"SPEED\", \"speed\": expected \"loop\", \"marks\" or an object");
     CHECK(clips->find("GOOD"));
-    CHECK(Clips::load(SKYREND_ASSETS "/clips")->problems().empty());
+    CHECK(Clips::load(assetsFolder() + "/clips")->problems().empty());
 }

@@ -70,7 +70,7 @@ T valueOf(const ObjectRecord& object, std::string_view name) {
 }  // namespace
 
 TEST_CASE("Everything below assets/ loads without a fault") {
-    const auto assets = Assets::load(SKYREND_ASSETS);
+    const auto assets = Assets::load(assetsFolder());
     for (const std::string& problem : assets->problems()) FAIL_CHECK(problem);
 }
 

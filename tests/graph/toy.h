@@ -7,7 +7,7 @@
 struct Toy final : LogicGraph {};
 
 struct ToyStage : TestStage {
-    ToyStage() : TestStage({.assets = SKYREND_ASSETS "/../tests/graph/assets"}) {}
+    ToyStage() : TestStage({.assets = assetsFolder() + "/../tests/graph/assets"}) {}
 
     Toy& toy = add<Toy>("toy");
     std::string story;

@@ -4,6 +4,7 @@
 
 #include <filesystem>
 
+#include "engine/folders.h"
 #include "engine/log.h"
 #include "engine/sound/wav.h"
 
@@ -23,7 +24,7 @@ SoundOutput::~SoundOutput() {
 
 void SoundOutput::loadClips(Log& log) {
     std::error_code missing;
-    for (const auto& entry : std::filesystem::directory_iterator(SKYREND_SOUNDS, missing)) {
+    for (const auto& entry : std::filesystem::directory_iterator(soundsFolder(), missing)) {
         if (entry.path().extension() != ".wav") continue;
         SDL_AudioSpec found;
         uint8_t* bytes = nullptr;
@@ -39,7 +40,7 @@ void SoundOutput::loadClips(Log& log) {
             log.runtime(Log::error, entry.path().string() + ": not 16-bit mono at 44100 Hz");
         SDL_FreeWAV(bytes);
     }
-    if (missing) log.runtime(Log::error, "no sounds in " SKYREND_SOUNDS);
+    if (missing) log.runtime(Log::error, "no sounds in " + soundsFolder());
 }
 
 void SoundOutput::openSpeaker(Log& log) {

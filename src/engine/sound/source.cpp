@@ -6,6 +6,7 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/folders.h"
 #include "engine/world.h"
 
 static const PlainComponent<AudioSource> type{"AudioSource"};
@@ -102,7 +103,7 @@ std::vector<PlayingSound> Sounds::heard() const {
 float Sounds::lengthOf(const std::string& clip) {
     static const std::unordered_map<std::string, float> lengths = [] {
         std::unordered_map<std::string, float> read;
-        std::ifstream file(SKYREND_SOUNDS "/lengths.txt");
+        std::ifstream file(soundsFolder() + "/lengths.txt");
         std::string name;
         for (float seconds = 0; file >> name >> seconds;) read[name] = seconds;
         return read;
