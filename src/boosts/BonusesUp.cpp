@@ -7,7 +7,7 @@ static const GraphType<BonusesUp> type{"BonusesUp"};
 BonusesUp::BonusesUp()
     : flight_(*this, {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
                       .finished = [this] { land(); }}),
-      collectable_(*this, [this] { setLayer(own(), 18, Depth::withDescendants); }) {
+      collectable_(*this, [this] { setLayer(own(), layer::touchable, Depth::withDescendants); }) {
     onStart([this] { jump(); });
 }
 

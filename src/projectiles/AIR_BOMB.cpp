@@ -1,0 +1,28 @@
+#include "projectiles/AIR_BOMB.h"
+
+static const GraphType<AIR_BOMB> type{"AIR_BOMB"};
+
+AIR_BOMB::AIR_BOMB() {
+    onStart([this] { prepare(); });
+    // It sleeps until the activation zone switches it on.
+    onLateStart([this] { switchComponent(own(), "AIR_BOMB_Component", false); });
+    onGraphState([this] { arming_.begin(2); }, {}, {});
+    onSignal("AWAKE", [this] { flyIn(); });
+    onContact({.begins = [this](ObjectRef) {
+        if (armed_) target_.explode();
+    }});
+}
+
+void AIR_BOMB::prepare() {
+    collider_ = childTagged(own(), "enemy");
+    mesh_ = childTagged(own(), "mesh");
+    Random& random = world().random;
+    to_ = positionOf(own()) + Vec3{0, random.between(RANDOM_MIN, RANDOM_MAX), 0};
+    const float above = random.between(800.f, 1000.f), behind = random.between(-600.f, -550.f);
+    from_ = to_ + Vec3{0, above, behind};
+}
+
+void AIR_BOMB::flyIn() {
+    if (std::exchange(woken_, true) || !mesh_) return;
+    flight_.begin(from_, to_, 3, {.smooth = true});
+}

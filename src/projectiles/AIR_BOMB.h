@@ -1,0 +1,36 @@
+#pragma once
+// A spiked bomb that falls in from far above, hangs in the helicopter's way and can be shot.
+#include "projectiles/bombs.h"
+
+class AIR_BOMB final : public LogicGraph {
+public:
+    static constexpr bool ownerKnownAtWake = true;
+    AIR_BOMB();
+
+    int HEALTH = 5;
+    std::string EXPLOSION_TYPE;  // in "_explosions"
+    float RANDOM_MIN = -50;      // how far below its place in the scene it may hang
+    float RANDOM_MAX = 50;       // how far above
+
+    static void expose(Exposed<AIR_BOMB>& values) {
+        values("HEALTH", &AIR_BOMB::HEALTH);
+        values("EXPLOSION_TYPE", &AIR_BOMB::EXPLOSION_TYPE);
+        values("RANDOM_MIN", &AIR_BOMB::RANDOM_MIN);
+        values("RANDOM_MAX", &AIR_BOMB::RANDOM_MAX);
+    }
+
+private:
+    void prepare();
+    void flyIn();
+
+    NamedObject border_{*this, "DEACTIVATION_ZONE"};
+    WatchedObject collider_{*this};
+    ObjectRef mesh_;
+    Vec3 from_, to_;
+    bool armed_ = false, woken_ = false;
+    BombTarget target_{*this, {collider_, mesh_, HEALTH, EXPLOSION_TYPE}, [this](ObjectRef by) {
+                           return armed_ && !endsAtBorder(*this, by, border_);
+                       }};
+    Interpolate<Vec3> flight_{*this, {.bound = [this](Vec3 place) { setPosition(own(), place); }}};
+    Delay arming_{*this, [this] { armed_ = true; }};
+};

@@ -1,0 +1,29 @@
+#pragma once
+// A bomb that sinks (or rises) to the helicopter's height from wherever it was dropped.
+#include "projectiles/bombs.h"
+
+class AIR_BOMB_SIMPLE final : public LogicGraph {
+public:
+    AIR_BOMB_SIMPLE();
+
+    WatchedObject Z_COLLIDER{*this};
+    int HEALTH = 5;
+    std::string EXPLOSION_TYPE;  // in "_explosions"
+    ObjectRef Z_MESH;            // flashes when hit
+
+    static void expose(Exposed<AIR_BOMB_SIMPLE>& values) {
+        values("Z_COLLIDER", &AIR_BOMB_SIMPLE::Z_COLLIDER);
+        values("HEALTH", &AIR_BOMB_SIMPLE::HEALTH);
+        values("EXPLOSION_TYPE", &AIR_BOMB_SIMPLE::EXPLOSION_TYPE);
+        values("Z_MESH", &AIR_BOMB_SIMPLE::Z_MESH);
+    }
+
+private:
+    void sink();
+
+    NamedObject border_{*this, "DEACTIVATION_ZONE"};
+    BombTarget target_{*this, {Z_COLLIDER, Z_MESH, HEALTH, EXPLOSION_TYPE}, [this](ObjectRef by) {
+                           return !endsAtBorder(*this, by, border_);
+                       }};
+    Interpolate<Vec3> descent_{*this, {.bound = [this](Vec3 place) { setPosition(own(), place); }}};
+};

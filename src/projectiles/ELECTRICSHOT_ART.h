@@ -1,0 +1,34 @@
+#pragma once
+// An electric discharge: it crackles, hurts for a while and dies away.
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class ELECTRICSHOT_ART final : public LogicGraph {
+public:
+    ELECTRICSHOT_ART();
+
+    ObjectRef DAMAGER;                // what hurts
+    float LIFE_TIME = 5;              // seconds it hurts
+    int DAMAGE = 0;                   // of each hit
+    float START_DAMAGE_DELAY = 0.8f;  // seconds it is harmless at first
+    float DESTROY_DELAY = 1;          // seconds it is harmless at last
+    float SOUND_VOLUME = 0.6f;
+
+    static void expose(Exposed<ELECTRICSHOT_ART>& values) {
+        values("DAMAGER", &ELECTRICSHOT_ART::DAMAGER);
+        values("LIFE_TIME", &ELECTRICSHOT_ART::LIFE_TIME);
+        values("DAMAGE", &ELECTRICSHOT_ART::DAMAGE);
+        values("START_DAMAGE_DELAY", &ELECTRICSHOT_ART::START_DAMAGE_DELAY);
+        values("DESTROY_DELAY", &ELECTRICSHOT_ART::DESTROY_DELAY);
+        values("SOUND_VOLUME", &ELECTRICSHOT_ART::SOUND_VOLUME);
+    }
+
+private:
+    void appear();
+    void arm();
+    void dieAway();
+
+    Delay warmUp_{*this, [this] { arm(); }};
+    Delay life_{*this, [this] { dieAway(); }};
+    Interpolate<float> volume_;
+};

@@ -1,0 +1,24 @@
+#include "projectiles/bombs.h"
+
+BombTarget::BombTarget(LogicGraph& graph, const Parts& parts,
+                       std::function<bool(ObjectRef by)> judge)
+    : graph_(graph),
+      explosion_(parts.explosion),
+      flash_(graph, [&mesh = parts.mesh] { return ObjectList{mesh}; }),
+      hits_(
+          graph, parts.collider, parts.health, flash_,
+          {.survived = [](ObjectRef) {},
+           .killed = [this](ObjectRef) { explode(); },
+           .judge = [judge = std::move(judge)](
+                        ObjectRef by) { return judge(by) ? Verdict::damage : Verdict::ignore; }}) {}
+
+void BombTarget::explode() {
+    spawn(graph_, "_explosions", explosion_, graph_.own());
+    destroy(graph_.own());
+}
+
+bool endsAtBorder(const LogicGraph& bomb, ObjectRef touched, ObjectRef border) {
+    const bool ends = same(bomb, touched, border, By::name);
+    if (ends) destroy(bomb.own());
+    return ends;
+}
