@@ -6,6 +6,8 @@
 namespace {
 constexpr float kOutline = 0.17f;  // of the glyph sheet's distance values
 
+// Light is partly added, partly laid over: by day, added light alone would lose its colour.
+constexpr uint8_t kAddedLight = 160;
 constexpr FlatLook kLooks[] = {FlatLook::puff, FlatLook::spark, FlatLook::ring, FlatLook::fire};
 
 Colour dark(Colour c) { return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0.85f}; }
@@ -89,7 +91,7 @@ void FlatBatch::addParticle(const ParticleInstance& p, const View& view) {
     }
     flat.colour = packed(p.colour);
     flat.look = kLooks[static_cast<size_t>(p.look)];
-    flat.addsLight = p.additive ? 255 : 0;
+    flat.addsLight = p.additive ? kAddedLight : 0;
     add(flat, 0, view.depth(place));
 }
 
@@ -103,7 +105,7 @@ void FlatBatch::addRibbon(const RibbonInstance& r, const View& view) {
     flat.across = broadside(along, middle, view) * (r.width / 2);
     flat.corner = flat.softness = r.width / 2;
     flat.colour = packed(r.colour);
-    flat.addsLight = r.additive ? 160 : 0;
+    flat.addsLight = r.additive ? kAddedLight : 0;
     add(flat, 0, view.depth(middle));
 }
 

@@ -7,8 +7,8 @@
 
 #include "engine/math.h"
 
-enum class ShapeKind : uint8_t { box, sphere, cylinder, cone, plane, ground, water };
-inline constexpr int kShapeKinds = 7;
+enum class ShapeKind : uint8_t { box, sphere, cylinder, cone, plane, ground, water, ribbon };
+inline constexpr int kSolidKinds = 5;  // those that have a mesh
 
 // One solid. Every kind fills a cube of side 1 before scaling; planes lie flat and face up.
 struct ShapeInstance {

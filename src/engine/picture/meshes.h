@@ -23,5 +23,5 @@ public:
 
 private:
     GLuint vertices_ = 0, indices_ = 0;
-    std::array<Range, kShapeKinds> ranges_;
+    std::array<Range, kSolidKinds> ranges_;
 };

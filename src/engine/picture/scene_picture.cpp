@@ -74,6 +74,10 @@ void ScenePicture::add(Model& model) {
     const Quat rotation = object.rotation();
     const auto layer = static_cast<uint8_t>(object.layer());
     for (const ModelPart& part : model.shapes()) {
+        if (part.kind == ShapeKind::ribbon) {
+            addRibbon(part, model);
+            continue;
+        }
         ShapeInstance& shape = frame_.shapes.emplace_back();
         shape.position = position + rotation * scaled(part.place, scale);
         shape.rotation = rotation * part.turn;
@@ -85,6 +89,18 @@ void ScenePicture::add(Model& model) {
         shape.kind = part.kind;
         shape.layer = layer;
     }
+}
+
+void ScenePicture::addRibbon(const ModelPart& part, const Model& model) {
+    const SceneObject& object = model.object();
+    const Vec3 half = part.turn * Vec3{0, 0, part.size.z / 2};
+    RibbonInstance& ribbon = frame_.ribbons.emplace_back();
+    ribbon.from = object.toWorld(part.place - half);
+    ribbon.to = object.toWorld(part.place + half);
+    ribbon.width = part.size.x * std::abs(object.scale().x);
+    ribbon.colour = part.colour;
+    ribbon.colour.a *= model.fade * model.colour.a;
+    ribbon.layer = static_cast<uint8_t>(object.layer());
 }
 
 void ScenePicture::add(Sprite& sprite) {

@@ -40,7 +40,7 @@ vec3 lit(vec3 base, vec3 p, vec3 normal, float openness) {
     float direct = max(dot(normal, towardSun.xyz), 0.0);
     if (direct > 0.0) direct *= sunlight(p, normal);
     vec3 around = mix(groundColour.rgb, skyColour.rgb, normal.y * 0.5 + 0.5);
-    return base * (sunColour.rgb * direct * 1.25 + around * 0.6 * openness);
+    return base * (sunColour.rgb * direct * 1.08 + around * 0.5 * openness);
 }
 
 vec3 hazed(vec3 colour, vec3 p) {
@@ -133,7 +133,9 @@ void main() {
     vec2 jitter = vec2(random(cell, 1u), random(cell, 2u)) * 0.56 - 0.28;
     vec2 at = firstPlace + (vec2(step) + jitter) * cellSize;
     vec2 outer = vec2(equal(step, cells)) - vec2(equal(step, ivec2(0)));
-    at = clamp(at + outer * 1e6, area.xy, area.zw);
+    vec2 free = at + outer * 1e6;
+    at = clamp(free, area.xy, area.zw);
+    bool onBorder = at != free;
     vec2 world = (vec2(cell) + jitter) * cellSize;
 
     float height = 0.0;
@@ -146,7 +148,7 @@ void main() {
     crest = height / 3.0;
     height *= 2.2;
 #else
-    height = smoothRandom(vec2(cell) * 0.23, 5u) * -4.0 - random(cell, 4u) * 3.0;
+    height = onBorder ? -3.5 : smoothRandom(vec2(cell) * 0.23, 5u) * -4.0 - random(cell, 4u) * 3.0;
     if (shore > 0.0) {
         vec2 inside = min(at - area.xy, area.zw - at);
         float border = min(inside.x, inside.y) / shore - smoothRandom(vec2(cell) * 0.37, 6u) * 0.9;
@@ -174,7 +176,7 @@ void main() {
     vec3 base = linear(colour.rgb);
 #ifdef WATER
     vec3 viewer = toViewer(seen);
-    base *= 0.72 + 0.4 * variety.y + 0.14 * variety.x;
+    base *= mix(vec3(0.8, 0.8, 0.95), vec3(0.95, 1.5, 1.12), variety.y) + 0.12 * variety.x;
     base = mix(base, base * 1.35 + vec3(0.0, 0.05, 0.05), clamp(crest * 0.5 + 0.3, 0.0, 1.0));
     vec3 c = lit(base, seen, normalize(normal + vec3(0, 1.2, 0)), 1.0);
     float mirror = pow(1.0 - max(dot(normal, viewer), 0.0), 4.0);
@@ -183,7 +185,7 @@ void main() {
     float glint = pow(max(dot(normal, between), 0.0), 60.0);
     c += sunColour.rgb * glint * 0.12 * sunlight(seen, vec3(0, 1, 0));
 #else
-    vec3 dry = base * vec3(1.35, 1.12, 0.75);
+    vec3 dry = base * vec3(1.3, 1.04, 0.72);
     base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));
     base = mix(base, vec3(0.78, 0.62, 0.36), smoothstep(0.02, 0.2, variety.z));
     base *= 0.9 + 0.2 * variety.x;

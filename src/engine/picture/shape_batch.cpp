@@ -23,7 +23,8 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
     for (auto* groups : {&solid_, &clear_})
         for (Group& group : *groups) group.instances.clear();
     for (const ShapeInstance& shape : frame.shapes) {
-        if (!view.sees(shape.layer) || shape.colour.a <= 0 || shape.kind >= ShapeKind::ground)
+        if (!view.sees(shape.layer) || shape.colour.a <= 0 ||
+            static_cast<int>(shape.kind) >= kSolidKinds)
             continue;
         const Vec3 place = shape.position - view.camera.position;
         const float radius = length(shape.scale) / 2;
@@ -49,12 +50,12 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
     if (!all_.empty()) buffer_.fill(all_.data(), all_.size() * sizeof(Instance));
 }
 
-int ShapeBatch::draw(const std::array<Group, kKinds>& groups) const {
+int ShapeBatch::draw(const std::array<Group, kSolidKinds>& groups) const {
     int calls = 0;
     glBindVertexArray(layout_);
     buffer_.bind();
-    for (size_t kind = 0; kind < kKinds; ++kind) {
-        const Group& group = groups[kind];
+    for (int kind = 0; kind < kSolidKinds; ++kind) {
+        const Group& group = groups[static_cast<size_t>(kind)];
         if (group.instances.empty()) continue;
         constexpr size_t size = sizeof(Instance);
         const size_t start = group.first * size;

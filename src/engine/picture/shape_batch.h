@@ -32,17 +32,16 @@ private:
         uint32_t colour;
         uint8_t look[4];
     };
-    static constexpr size_t kKinds = 5;
     struct Group {
         std::vector<Instance> instances;
         size_t first = 0;
     };
-    int draw(const std::array<Group, kKinds>& groups) const;
+    int draw(const std::array<Group, kSolidKinds>& groups) const;
 
     GlProgram program_, shadowProgram_;
     Meshes meshes_;
     StreamBuffer buffer_;
     GLuint layout_ = 0;
-    std::array<Group, kKinds> solid_, clear_;
+    std::array<Group, kSolidKinds> solid_, clear_;
     std::vector<Instance> all_;
 };

@@ -4,6 +4,7 @@
 
 namespace {
 constexpr float kCell = 34;
+constexpr float kOverlap = 0.5f;  // areas that touch leave no gap
 constexpr int kColumns = 72, kRows = 84;
 }  // namespace
 
@@ -28,7 +29,8 @@ int Terrain::draw(const PictureFrame& frame, const View& view) const {
         if (shape.kind == ShapeKind::water)
             waterline = std::max(waterline, shape.position.y - view.camera.position.y);
     for (const ShapeInstance& shape : frame.shapes) {
-        if (shape.kind < ShapeKind::ground || !view.sees(shape.layer)) continue;
+        const bool terrain = shape.kind == ShapeKind::ground || shape.kind == ShapeKind::water;
+        if (!terrain || !view.sees(shape.layer)) continue;
         if (!view.sees(shape.position - view.camera.position, length(shape.scale) / 2)) continue;
         if (calls++ == 0) glBindVertexArray(empty_);
         draw(shape.kind == ShapeKind::water ? water_ : ground_, shape, view, waterline);
@@ -52,9 +54,13 @@ void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const Vie
                 static_cast<float>(row * double(kCell) - double(eye.z)));
     glUniform2i(surface.cells, kColumns, kRows);
     glUniform1f(surface.cellSize, kCell);
-    const float wide = std::abs(shape.scale.x) / 2, deep = std::abs(shape.scale.z) / 2;
+    const float wide = std::abs(shape.scale.x) / 2 + kOverlap,
+                deep = std::abs(shape.scale.z) / 2 + kOverlap;
     glUniform4f(surface.area, centre.x - wide, centre.z - deep, centre.x + wide, centre.z + deep);
-    glUniform1f(surface.level, centre.y);
+    // Lands that overlap share their facets; each lies a little higher or lower than the next.
+    const float lift =
+        std::abs(std::fmod(shape.position.z * 0.37f + shape.position.x * 0.11f, 0.5f));
+    glUniform1f(surface.level, centre.y + lift);
     glUniform1f(surface.shore, shape.taper * 100);
     glUniform1f(surface.waterline, waterline);
     glUniform4f(surface.colour, shape.colour.r, shape.colour.g, shape.colour.b, 1);

@@ -3,7 +3,7 @@
 //     box 40 20 60 at 0 10 0 turn 0 45 0 #b9a15c taper 0.2
 // kind and size, then, where needed, place, angles, colour (with alpha: #rrggbbaa), how much
 // narrower the top is, and "glow 1" for what shines by itself. Kinds: box, sphere, cylinder, cone,
-// plane, ground, water.
+// plane, ground, water, ribbon (a band of light along z that always shows its face).
 #include <memory>
 
 #include "engine/picture/frame.h"
