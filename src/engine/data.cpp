@@ -29,7 +29,7 @@ public:
 
     bool key(std::string& key) {
         if (open_.back()->field(key)) refuseDoubled(key);
-        open_.back()->fields.emplace_back(std::move(key), Data{});
+        open_.back()->fields.push_back({std::move(key), {}});
         return true;
     }
 
@@ -50,7 +50,7 @@ private:
         if (!open_.empty()) {
             Data& into = *open_.back();
             value =
-                into.kind == Data::list ? &into.items.emplace_back() : &into.fields.back().second;
+                into.kind == Data::list ? &into.items.emplace_back() : &into.fields.back().value;
         }
         value->kind = kind;
         return *value;
@@ -67,7 +67,7 @@ private:
         std::string where = file_;
         for (const Data* outer : open_)
             if (outer != open_.back() && outer->kind == Data::record)
-                where += ", " + inQuotes(outer->fields.back().first);
+                where += ", " + inQuotes(outer->fields.back().key);
         throw DataError(where + ": " + inQuotes(key) + " stands there twice");
     }
 

@@ -3,8 +3,9 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
-#include <utility>
 #include <vector>
+
+struct DataField;
 
 struct Data {
     enum Kind { none, boolean, number, text, list, record };
@@ -14,10 +15,15 @@ struct Data {
     bool whole = false;  // a number written without a point
     std::string string;
     std::vector<Data> items;
-    std::vector<std::pair<std::string, Data>> fields;
+    std::vector<DataField> fields;
 
     const Data* field(std::string_view key) const;
     const char* kindName() const;
+};
+
+struct DataField {
+    std::string key;
+    Data value;
 };
 
 // What is wrong, where in the file, and what would be right.

@@ -256,7 +256,8 @@ void World::remove(Component& component) {
 
 void World::removeComponents() {
     for (size_t i = 0; i < rosters_->leaving.size(); i++) {
-        const auto [object, component] = rosters_->leaving[i];
+        const ObjectRef object = rosters_->leaving[i].first;
+        Component* component = rosters_->leaving[i].second;
         if (!object) continue;
         component->setOn(false);
         guarded([&] { component->destroyed(); });
