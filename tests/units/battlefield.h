@@ -1,0 +1,54 @@
+#pragma once
+// A piece of a stage: the player's frame with its camera and steering surface, and units from their
+// templates. Units face the player, who comes from below.
+#include "core/GlobalVariables.h"
+#include "core/_PlayerDATA.h"
+#include "stage.h"
+
+struct Battlefield : TestStage {
+    Battlefield() {
+        for (const char* name : {"_ActivatedUnits", "BULLETS_CONTAINER", "Bulletspawn location"})
+            object(name);
+        world.spawn("STAGE/_PlayerControls", {});
+        helicopter()->setLocalPosition({0, 0, -250});
+        helicopter()->setLayer(layer::hidden);  // shots fly on, so that they can be counted
+        world.destroy(*world.find("DeactivationArea"));
+    }
+    PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
+
+    ObjectRef helicopter() { return world.find("Helic"); }
+    int shots() { return static_cast<int>(childrenOf(world.find("BULLETS_CONTAINER")).size()); }
+    int count(std::string_view name) { return static_cast<int>(world.findAll(name).size()); }
+
+    // Placed as in a scene: named like its template.
+    ObjectRef place(std::string_view recipe, Vec3 position = {0, -150, 300}) {
+        const ObjectRef unit = spawn("UNITS/" + std::string(recipe), position);
+        unit->setName(recipe);
+        setAngles(unit, {0, 180, 0});
+        return unit;
+    }
+    // As a zone of the stage does when the unit comes into play, or when it leaves it.
+    template <class Unit>
+    void signal(ObjectRef unit, const char* order) {
+        unit->component<GraphHolder<Unit>>()->setOn(true);
+        sendSignal(*graphOn<Unit>(unit), "AWAKE", unit);
+        sendSignal(*graphOn<Unit>(unit), order, unit);
+    }
+    // Placed, set up and woken.
+    template <class Unit>
+    Unit& enter(std::string_view recipe, Vec3 position = {0, -150, 300}) {
+        const ObjectRef unit = place(recipe, position);
+        run(0.1f);
+        signal<Unit>(unit, "A");
+        return *graphOn<Unit>(unit);
+    }
+    // A shot of the player's into the unit.
+    void hit(ObjectRef unit, int damage, const char* tag = "") {
+        const ObjectRef shot =
+            box("player's shot", layer::playerShots, positionOf(unit) + Vec3{0, 15, 0}, {1, 1, 1});
+        add<GlobalVariables>(shot).Damage = damage;
+        shot->setTag(tag);
+        run(0.04f);
+        destroy(shot);
+    }
+};

@@ -1,0 +1,151 @@
+// The common ground unit, from its templates.
+#include "battlefield.h"
+#include "units/ground/Unit_ForwardMove.h"
+
+using Unit = Unit_ForwardMove;
+
+TEST_CASE("A tank waits for its zone, drives on and fires bursts at the player") {
+    Battlefield field;
+    const ObjectRef tank = field.place("TANK");
+    field.run(2);
+    CHECK(field.profile.UNITS_TOTAL == 1);
+    CHECK(positionOf(tank).z == doctest::Approx(300));
+    CHECK(field.count("Shell01 copy") == 0);
+
+    field.signal<Unit>(tank, "A");
+    REQUIRE(field.count("Shell01 copy") == 1);
+    const ObjectRef shell = field.world.find("Shell01 copy");
+    CHECK(read(shell, &GlobalVariables::Damage) == 4);
+    CHECK(positionOf(shell).y == doctest::Approx(0).epsilon(0.2));  // on the steering surface
+    const Vec3 way = positionOf(field.helicopter()) - positionOf(shell);
+    CHECK(dot(shell->forward(), normalized(way)) > 0.99f);
+
+    field.run(0.5f);
+    CHECK(field.count("Shell01 copy") == 2);  // the burst
+    field.run(2);
+    CHECK(positionOf(tank).z == doctest::Approx(275).epsilon(0.01));
+    CHECK(field.count("Shell01 copy") <= 2);
+    CHECK(field.world.log.errors().empty());
+}
+
+TEST_CASE("The turrets fire in fans about their gun, the third one straight") {
+    struct Case {
+        const char* name;
+        std::vector<float> fan;
+    };
+    for (const auto& [name, fan] :
+         {Case{"Turret01", {-22, -11, 0}}, Case{"Turret01", {-22, -11, 0, 11, 22}},
+          Case{"Turret02", {-30, -15, 0, 15, 30, 15, 0, -15, -30, -45}},
+          Case{"Turret03", {0, 0, 0}}}) {
+        CAPTURE(name);
+        Battlefield field;
+        const ObjectRef turret = field.place(name);
+        const int shots = static_cast<int>(fan.size());
+        graphOn<Unit>(turret)->BilletsPerShoot = shots;
+        graphOn<Unit>(turret)->BulletsDelay = 0.1f;
+        field.run(0.1f);
+        field.signal<Unit>(turret, "A");
+        field.run(static_cast<float>(shots) * 0.12f);
+
+        const ObjectList fired = childrenOf(field.world.find("BULLETS_CONTAINER"));
+        REQUIRE(fired.size() == fan.size());
+        for (size_t i = 0; i < fan.size(); i++)  // the gun points at 180; shells stray by a degree
+            CHECK(std::abs(anglesOf(fired[i]).y - 180 - fan[i]) <= 1.1f);
+    }
+}
+
+TEST_CASE("A unit killed leaves explosion, wreck, coins and a score; its smoke stays a while") {
+    Battlefield field;
+    auto& turret = field.enter<Unit>("Turret01");
+    const ObjectRef own = turret.own();
+    turret.FX_Delay = 1;
+
+    field.hit(own, 15);
+    CHECK(turret.Health == 25);
+    CHECK(childNamed(own, "UnitHP copy")->layer() == layer::interface);
+    field.hit(own, 25);
+    field.run(0.1f);
+    CHECK_FALSE(own);
+    CHECK(field.profile.UNITS_KILLED == 1);
+    CHECK(field.profile.SCORES == 40);
+    CHECK(field.profile.zUNITSKILLED_GROUND == 1);
+    CHECK(field.count("ExplosionBig copy") == 1);
+    CHECK(field.count("TurretTower_Damaged copy") == 1);
+    CHECK(field.count("Points copy") == 3);
+    CHECK(field.world.log.errors().empty());
+}
+
+TEST_CASE("The wall behind the player takes units away without a word") {
+    Battlefield field;
+    auto& tank = field.enter<Unit>("TANK");
+    const ObjectRef own = tank.own(), smoke = childNamed(own, "Smoke", Depth::withDescendants);
+    tank.FX_Delay = 0.5f;
+    setPosition(own, positionOf(field.world.find("DEACTIVATION_ZONE")) + Vec3{0, 900, -60});
+    field.run(0.1f);
+    CHECK_FALSE(own);
+    REQUIRE(smoke);
+    CHECK(parentOf(smoke) == field.world.find("_ActivatedUnits"));
+    CHECK(field.profile.UNITS_KILLED == 0);
+    CHECK(field.count("ExplosionBig copy") == 0);
+    field.run(0.6f);
+    CHECK_FALSE(smoke);
+}
+
+TEST_CASE("A kamikaze rushes ahead and blows up on whatever it touches") {
+    struct Case {
+        const char* tag;
+        int explosions;
+    };
+    for (const auto& [tag, explosions] : {Case{"", 1}, Case{"deactivate", 0}}) {
+        Battlefield field;
+        auto& kamikaze = field.enter<Unit>("Kamikazy", {0, 0, 600});
+        const ObjectRef own = kamikaze.own();
+        CHECK(read(kamikaze.UnitCollider, &GlobalVariables::Damage) == 30);
+        field.run(1);
+        CHECK(positionOf(own).z == doctest::Approx(250).epsilon(0.03));
+        setPosition(own, {0, 0, 250});
+        kamikaze.Speed = 0;
+        field.hit(own, 1, tag);
+        field.run(0.1f);
+        CHECK_FALSE(own);
+        CHECK(field.count("ExplosionBig copy") == explosions);
+        CHECK(field.profile.UNITS_KILLED == 0);
+        CHECK(field.count("Points copy") == 0);
+    }
+}
+
+TEST_CASE("A burst that is interrupted is finished later; a reload keeps \"A\" from firing") {
+    Battlefield field;
+    auto& tank = field.enter<Unit>("TANK");
+    tank.BilletsPerShoot = 3, tank.ShootDelay = 1;
+    field.run(0.5f);  // two shots
+    REQUIRE(field.shots() == 2);
+    field.signal<Unit>(tank.own(), "SA");
+    field.run(0.4f);
+    CHECK(field.shots() == 2);
+    field.signal<Unit>(tank.own(), "A");  // the first reload is still under way
+    CHECK(field.shots() == 2);
+    field.run(0.2f);
+    CHECK(field.shots() == 3);
+    field.run(0.8f);
+    CHECK(field.shots() == 3);
+    field.run(0.3f);
+    CHECK(field.shots() == 4);
+}
+
+TEST_CASE("A unit says what its template lacks") {
+    struct Case {
+        const char *tag, *lacks;
+    };
+    for (const auto& [tag, lacks] :
+         {Case{"shootlocator", "a muzzle tagged \"shootlocator\""},
+          Case{"gun", "a part tagged \"gun\""}, Case{"mesh", "a child tagged \"mesh\""},
+          Case{"enemy", "a child tagged \"enemy\""}}) {
+        Battlefield field;
+        const ObjectRef tank = field.place("TANK");
+        setTag(childTagged(tank, tag, Depth::withDescendants), "");
+        field.run(0.1f);
+        REQUIRE(field.world.log.warnings().size() == 1);
+        CHECK(field.world.log.warnings().front() == "TANK lacks " + std::string(lacks) + ".");
+    }
+}
