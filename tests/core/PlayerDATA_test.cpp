@@ -6,7 +6,7 @@
 namespace {
 
 struct ProfileStage : TestStage {
-    ProfileStage() : TestStage({.assets = SKYREND_ASSETS "/../tests/core/assets"}) {}
+    ProfileStage() : TestStage({.assets = assetsFolder() + "/../tests/core/assets"}) {}
 
     PlayerDATA& data = add<PlayerDATA>("_PlayerDATA");
 

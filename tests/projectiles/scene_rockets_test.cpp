@@ -1,0 +1,43 @@
+#include "projectiles/BulletScript.h"
+#include "range.h"
+
+TEST_CASE("A ground rocket waits for the event of its name and flies at the player") {
+    ShootingRange range;
+    Target& helicopter = range.target(12, {0, 150, -250}, {60, 60, 60});
+    helicopter.own()->setTag("Player");
+    helicopter.own()->setName("Helic");
+    const ObjectRef rocket = range.spawn("UNITS/GROUND ROCKET", {0, -100, 0});
+    rocket->setName("spawn");
+    range.step();
+    CHECK_FALSE(isComponentOn(rocket, "GroundAirRocket_Component"));
+    switchComponent(rocket, "GroundAirRocket_Component", true);
+    sendUpwards(rocket, "Spawn");
+    range.run(0.5);
+    CHECK(positionOf(rocket) == Vec3{0, -100, 0});
+    sendUpwards(rocket, "spawn");
+    range.run(2);
+    CHECK(helicopter.hits == 1);
+    CHECK(helicopter.damage == 10);
+    CHECK(positionOf(rocket) == Vec3{});
+    CHECK(range.count("Explosion copy") == 1);
+}
+
+TEST_CASE("A plain missile ends switched off, with a spark where it hit") {
+    const struct {
+        const char* tag;
+        int sparks;
+    } cases[] = {{"Player", 1}, {"deactivate", 0}};
+    for (const auto& c : cases) {
+        CAPTURE(c.tag);
+        ShootingRange range;
+        Target& target = range.target(12, {0, 0, 200});
+        target.own()->setTag(c.tag);
+        const ObjectRef missile = range.spawn("Bullets/Missile_SIMPLE");
+        for (int frames = 0; frames < 45; frames++) range.step(1 / 30.f);
+        CHECK(target.hits == 1);
+        CHECK(missile);
+        CHECK_FALSE(isActive(missile));
+        CHECK(range.emitted("impFX") == c.sparks);
+        CHECK(range.emitted("smlS") > 20);
+    }
+}
