@@ -12,6 +12,7 @@ struct CoinStage : TestStage {
         box("STEERING PLANE", 8, {}, {6000, 0.2f, 6000});
         world.add<ParticleSystem>(*object("glowFX"));
         helicopter = box("Helic", 12, {0, 0, -1000}, {36, 30, 60});
+        controls.MoveLerpDelta = 0;  // it stays where it is put
     }
     ObjectRef coin(const char* key = "Points") { return spawn(key, {0, -150, 100}); }
 

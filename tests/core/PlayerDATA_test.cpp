@@ -1,5 +1,6 @@
 #include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
+#include "engine/folders.h"
 #include "engine/visuals/widgets.h"
 #include "stage.h"
 

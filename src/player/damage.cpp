@@ -1,0 +1,43 @@
+// What touches the helicopter hurts it.
+#include "core/_SOUND_COLLECTION.h"
+#include "player/PlayerControls.h"
+
+Verdict PlayerControls::judge(ObjectRef hitter) const {
+    const bool harmless = PlayerDestroyed || hasTag(hitter, "bonus") || BLOCK_DAMAGE;
+    return harmless ? Verdict::ignore : Verdict::damage;
+}
+
+ObjectList PlayerControls::flashingParts() const {
+    ObjectList parts = mounted_;
+    parts.insert(parts.end(), ShowDamage_On.begin(), ShowDamage_On.end());
+    return parts;
+}
+
+void PlayerControls::soundHit() {
+    hitSound_.random(master(), read(system_, &SOUND_COLLECTION::HelicImpacts),
+                     read(system_, &SOUND_COLLECTION::HelicImpactsVolume));
+}
+
+void PlayerControls::survive() {
+    soundHit();
+    hitDisplay_.show(PlayerHealth, DEFAULT_HEALTH);
+}
+
+void PlayerControls::showHeal() { healDisplay_.show(PlayerHealth, DEFAULT_HEALTH); }
+
+void PlayerControls::beShotDown() {
+    soundHit();
+    setScale(healthBar_, {0, 450, 1});
+    PlayerDestroyed = true;
+    countForLife("DEATHS", &PlayerDATA::DEATHS_TOTAL);
+    sendSignal(*this, "DEATH");
+    hitDisplay_.stop();
+}
+
+// Without a profile the stored number is left alone.
+void PlayerControls::countForLife(const char* key, int PlayerDATA::*total) {
+    PlayerDATA* profile = graphOn<PlayerDATA>(profile_);
+    if (!profile) return;
+    profile->*total = wrapAdd(world().preferences().integer(key, 1), 1);
+    world().preferences().set(key, profile->*total);
+}

@@ -1,0 +1,71 @@
+// The helicopter explodes; a revive brings it back behind a shield, or the stage ends.
+#include "engine/sound/source.h"
+#include "engine/visuals/widgets.h"
+#include "player/PlayerControls.h"
+
+void PlayerControls::die() {
+    deathShown_ = true;
+    write(profile_, &PlayerDATA::PLAYER_DEAD, true);
+    spawn(*this, "_explosions", "ExplosionPlayer", geometry_);
+    sendSignal(*this, "CDACH", hub_);
+    switchOff(geometry_, Depth::withDescendants);
+    lastLife_ ? stageEnd_.begin(0.5f) : offerRevive();
+    music_ = findObject(*this, "mainThemeMusic");
+    if (music_) musicFade_.begin(1, 0, 0.5f);
+}
+
+// Hits count before play begins, but its end can't be told then. The signal that begins play
+// makes up for it.
+void PlayerControls::dieLate() {
+    if (!deathShown_) die();
+}
+
+void PlayerControls::offerRevive() {
+    offer_ = spawn(*this, "BOOSTS", "REVIVE", offerPlace_);
+    if (!offer_) return endStage();  // nobody would ever answer
+    revives_count++;
+    offerOpen_ = true;
+}
+
+void PlayerControls::setMusicVolume(float volume) { write(music_, &AudioSource::volume, volume); }
+
+void PlayerControls::comeBack() {
+    switchOn(geometry_, Depth::withDescendants);
+    offerOpen_ = PlayerDestroyed = deathShown_ = steering_ = false;
+    write(profile_, &PlayerDATA::PLAYER_DEAD, false);
+    PlayerHealth = DEFAULT_HEALTH;
+    write(healthBar_, &Sprite::colour, Colour{0.2827586f, 1, 0, 0.7843137f});
+    setScale(healthBar_, {10000, 300, 1});
+    raiseShield();
+    offerOver_.begin(0.5f);
+
+    sendSignal(*this, "EnableGUN");
+    sendSignal(*this, "AGCheck");
+    // The check that lifts the block may have ended with the helicopter.
+    if (holdsFire_) sendSignal(*this, "CSA");
+    countForLife("REVIVES", &PlayerDATA::REVIVES_TOTAL);
+    sendSignal(*this, "CREVACH", hub_);
+}
+
+void PlayerControls::raiseShield() {
+    BLOCK_DAMAGE = true;
+    const ObjectRef shield = spawn(*this, "", "SHIELD", helicopter_);
+    setParent(shield, helicopter_);
+    shield_.begin(shield, SHIELD_REVIVE_TIME);
+}
+
+void PlayerControls::endStage() {
+    sendSignal(*this, "SDP", ruler_);
+    showResults();
+}
+
+void PlayerControls::showResults() {
+    sendSignal(*this, "FS", read(profile_, &PlayerDATA::Z_MissionStatistic));
+}
+
+// The train or carrier is lost; the helicopter flies on until the results come.
+void PlayerControls::failMission() {
+    BLOCK_DAMAGE = true;
+    write(profile_, &PlayerDATA::DISTANCE_CURENT, positionOf(geometry_).z);
+    failure_.begin(4);
+}

@@ -1,0 +1,63 @@
+// Every frame the helicopter follows its goal, banks and looks ahead; the camera follows sideways.
+#include "core/EverplayS.h"
+#include "engine/camera.h"
+#include "engine/input.h"
+#include "engine/sound/source.h"
+#include "player/PlayerControls.h"
+#include "stage/_Scrolling.h"
+#include "utility/ScreenWide.h"
+
+void PlayerControls::fly() {
+    const Vec2 pointer = input().pointer();
+    finger_ = {std::max(read(gameCamera_, &ScreenWide::XPos),
+                        std::min(pointer.x, read(gameCamera_, &ScreenWide::Width))),
+               pointer.y};
+    if (!steering_) target_ = positionOf(goalAhead_);
+    orbiting() ? flyInOrbit() : flyStraight();
+}
+
+void PlayerControls::flyStraight() {
+    if (engineSounds_) {
+        const float pitch = read(model_, &AudioSource::pitch);
+        write(model_, &AudioSource::pitch, pitch + (enginePitch() - pitch) * 0.2f);
+    }
+    const Vec3 place = positionOf(helicopter_);
+    const float share = std::clamp(world().clock.delta() * MoveLerpDelta, 0.f, 1.f);
+    setPosition(helicopter_, lerp(place, target_, share));
+
+    const float widest = shared<EverplayS>().is_ipad ? 35 : 100;
+    cameraWay_.begin(positionOf(cameraContainer_).x, std::clamp(target_.x, -widest, widest), 2);
+}
+
+void PlayerControls::moveCamera(float x) {
+    cameraX_ = x;
+    if (!orbiting()) setPosition(cameraContainer_, {x, 0, positionOf(frame_).z});
+}
+
+void PlayerControls::takeAttitude() {
+    const Camera* camera = gameCamera();
+    if (!camera) return;
+    const float column = camera->toPixels(positionOf(helicopter_)).x;
+    const RayResult surface = surfaceBehind({column, aimLine_}, 10000);
+    if (!surface.object) return;
+    setPosition(aimMark_, surface.point);
+    face(aimMark_, positionOf(gameCamera_));
+    face(heading_, positionOf(lookPoint_), LockAxis::y);
+
+    const Vec3 behind = localPositionOf(goal_) + Vec3{0, 0, kAhead} - localPositionOf(helicopter_);
+    HELIC_LOCAL_OFFSET = behind;
+    setAngles(helicopter_, {std::clamp(behind.z, -25.f, 25.f), anglesOf(heading_).y,
+                            std::clamp(-behind.x, -40.f, 40.f)});
+    setAngles(aim_, {0, orbitYaw_, 0});  // the guns look ahead, however it banks
+}
+
+bool PlayerControls::orbiting() const { return read(own(), &Scrolling::ORBIT); }
+
+const Camera* PlayerControls::gameCamera() const { return ownerOn<Camera>(gameCamera_); }
+
+RayResult PlayerControls::surfaceBehind(Vec2 pixel, float reach) const {
+    const Camera* camera = gameCamera();
+    if (!camera) return {};
+    const Camera::Ray sight = camera->through(pixel);
+    return world().physics().ray(sight.from, sight.direction, reach, maskOf(layer::hitFlash));
+}

@@ -1,0 +1,98 @@
+// How a stage begins: the helicopter is put together, flies in, and play starts.
+#include <algorithm>
+
+#include "core/EverplayS.h"
+#include "engine/camera.h"
+#include "engine/device.h"
+#include "player/PlayerControls.h"
+
+void PlayerControls::enterStage() {
+    findHub();
+    const bool train = !findTagged(*this, "TRAIN").empty();
+    escorting_ = train || !findTagged(*this, "CARIER").empty();
+    cameraClip_.begin(cameraShake_, train ? "CameraTRAIN" : "CameraDEFAULT");
+    nextStep("EquipHELIC");
+}
+
+void PlayerControls::findHub() {
+    hub_ = findObject(*this, "_GlobalDATA");
+    if (!hub_) hubSearch_.begin(0.1f);
+}
+
+void PlayerControls::nextStep(const char* signal) {
+    sendSignal(*this, signal);
+    world().log.info(signal);
+}
+
+void PlayerControls::measureScreen() {
+    sendSignal(*this, "CONTROLS", interface_);
+    const auto width = static_cast<float>(world().device().width);
+    const auto height = static_cast<float>(world().device().height);
+    ScreenRect = {0, 0, width, height};
+    shootLimit_ = height * 0.85f;
+    viewportReady_.begin(1);
+}
+
+void PlayerControls::noteViewport() { camRect = read(gameCamera_, &Camera::viewport); }
+
+void PlayerControls::findMuzzles() {
+    muzzles_ = childrenTagged(geometry_, "G_LOCATOR", Depth::withDescendants);
+    launchers_ = childrenTagged(geometry_, "M_LOCATOR", Depth::withDescendants);
+    if (!muzzles_.empty() && !launchers_.empty())
+        nextStep("GUI_prepare");
+    else
+        world().log.runtime(Log::error, "The helicopter \"" + modelName_ +
+                                            "\" has no muzzle or no missile launcher: it "
+                                            "can't start.");
+}
+
+void PlayerControls::hangFlare() {
+    setParent(flare_, cameraContainer_);
+    nextStep("SetingGameData");
+}
+
+void PlayerControls::prepareFlight() {
+    target_ = positionOf(goal_);
+    ShowDamage_On = childrenTagged(geometry_, "mesh", Depth::withDescendants);
+    loadWeapons();
+    nextStep("LoadSOUNDS");
+    aimLine_ = static_cast<float>(world().device().height) * 0.95f;
+}
+
+void PlayerControls::flyIn() {
+    shopOpening_.begin(2);
+    flyIn_.begin({0, 0, -1000}, {0, 0, kAhead}, 4, {.smooth = true});
+}
+
+void PlayerControls::openShop() {
+    shopOpen_ = true;
+    if (!world().preferences().flag("tut_gc")) return explanation_.begin(2);
+    constexpr int withoutRevive[] = {4, 7, 10, 13, 15};
+    const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
+    if (std::ranges::count(withoutRevive, stage) > 0) lastLife_ = true;
+    sendSignal(*this, "SHOW_BOOST", interface_);
+    shopClosing_.begin(7);
+}
+
+void PlayerControls::closeShop() {
+    sendSignal(*this, "HIDE_BOOST", interface_);
+    shopOpen_ = false;
+    beginPlay();
+}
+
+// On the first run the player chooses how to steer instead.
+void PlayerControls::explainControls() {
+    if (world().preferences().flag("RECORD", true)) shared<EverplayS>().starRecord();
+    spawnAt(*this, "HELP", "tutorial_select controls", {0, 99999, 0});
+    shopOpen_ = false;
+    beginPlay();
+}
+
+void PlayerControls::beginPlay() {
+    if (distanceBoost_) return;
+    StartCheksDone = true;
+    sendSignal(*this, "EnableGUN");
+    sendSignal(*this, "AGCheck");
+    sendSignal(*this, "CSA");
+    switchComponent(system_, "ACCELEROMETR_CONTROLS_Component", true);
+}

@@ -1,0 +1,84 @@
+// Taps on what the stage shows: boosts for sale, the offer of a revive, the pause menu.
+#include "core/FlurryMain.h"
+#include "engine/camera.h"
+#include "engine/input.h"
+#include "integration/Flurry_dataCollection.h"
+#include "player/PlayerControls.h"
+#include "stage_interface/BOOST_BUTTON_BUY.h"
+
+// A tap goes down and up on the same button.
+ObjectRef PlayerControls::tappedButton() {
+    constexpr float reach = 1000;
+    if (input().wentDown(key::pointer)) pressedButton_ = buttonAtFinger(reach);
+    if (!input().wasReleased(key::pointer)) return {};
+    const ObjectRef button = buttonAtFinger(reach);
+    return button == pressedButton_ ? button : ObjectRef();
+}
+
+void PlayerControls::buyBoost() {
+    if (GamePaused || IAP_SHOP || !shopOpen_) return;
+    const ObjectRef button = tappedButton();
+    if (!button) return;
+    sendSignal(*this, "BUY", button);
+    shared<FlurryMain>().GamePlayBoostChoose(read(hub_, &Flurry_dataCollection::s_n), modelName_,
+                                             read(button, &BOOST_BUTTON_BUY::BOOST_PREFAB));
+}
+
+void PlayerControls::answerOffer() {
+    if (IAP_SHOP || !offerOpen_) return;
+    const ObjectRef button = tappedButton();
+    if (!button) return;
+    pressedButton_ = {};
+    if (button == offer_) sendSignal(*this, "BUY", offer_);
+}
+
+void PlayerControls::usePauseMenu() {
+    if (!GamePaused) return;
+    if (input().wasReleased(key::pointer))
+        if (const ObjectRef menu = findObject(*this, "PAUSE_MENU_CAMERA"))
+            choose(
+                pointerRay(*this, cameraOf(*this, menu), maskOf(layer::interface), 10000).object);
+    if (input().wasReleased(key::escape)) resume();
+}
+
+void PlayerControls::choose(ObjectRef button) {
+    if (!button) return;
+    if (contains(nameOf(button), "PLAY"))
+        resume();
+    else if (contains(nameOf(button), "STOP"))
+        stop();
+    else if (button == directControls_)
+        chooseControls(0);
+    else if (button == relativeControls_)
+        chooseControls(1);
+    else if (button == recordingOn_)
+        chooseRecording(true);
+    else if (button == recordingOff_)
+        chooseRecording(false);
+}
+
+void PlayerControls::chooseControls(int controls) {
+    world().preferences().set("CONTROLS", controls);
+    sendSignal(*this, "CONTROLS", interface_);
+}
+
+void PlayerControls::chooseRecording(bool on) {
+    world().preferences().set("RECORD", on);
+    sendSignal(*this, "SET RECORD", interface_);
+}
+
+void PlayerControls::resume() {
+    sendSignal(*this, "UNPAUSE", interface_);
+    resumed_.begin(0.2f);
+}
+
+void PlayerControls::stop() {
+    sendSignal(*this, "UNPAUSE", interface_);
+    stopped_.begin(0.5f);
+}
+
+void PlayerControls::giveUp() {
+    GamePaused = false;
+    PlayerDestroyed = lastLife_ = true;
+    sendSignal(*this, "DEATH");
+}

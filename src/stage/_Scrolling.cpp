@@ -1,0 +1,3 @@
+#include "stage/_Scrolling.h"
+
+static const GraphType<Scrolling> type{"_Scrolling"};

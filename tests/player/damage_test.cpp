@@ -1,0 +1,164 @@
+#include "engine/sound/source.h"
+#include "engine/visuals/widgets.h"
+#include "player/player_stage.h"
+
+using Texts = std::vector<std::string>;
+
+namespace {
+const Colour kGreen{0.2827586f, 1, 0, 1};
+
+void die(PlayerStage& stage) {
+    stage.hit(1000);
+    REQUIRE(stage.controls->PlayerDestroyed);
+}
+}  // namespace
+
+TEST_CASE("a hit takes health once, flashes the helicopter and shortens its bar") {
+    PlayerStage stage;
+    stage.beginPlay();
+    const ObjectRef hull =
+        childNamed(stage.world.find("HelicGeom"), "Hull", Depth::withDescendants);
+    const ObjectRef gun =
+        childNamed(stage.world.find("HelicGeom"), "G1_m copy", Depth::withDescendants);
+    stage.hit(30);
+    CHECK(stage.controls->PlayerHealth == 270);
+    CHECK(hull->layer() == layer::hitFlash);
+    CHECK(gun->layer() == layer::hitFlash);
+    stage.run(0.3f);
+    CHECK(stage.controls->PlayerHealth == 270);
+    CHECK(hull->layer() == layer::normal);
+    CHECK(gun->layer() == layer::normal);
+    CHECK(scaleOf(stage.healthBar).x == doctest::Approx(9000));
+    CHECK(read(stage.healthBar, &Sprite::colour) == kGreen);
+}
+
+TEST_CASE("pickups and a shield take no health") {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.hit(30, "bonus");
+    CHECK(stage.controls->PlayerHealth == 300);
+    stage.controls->BLOCK_DAMAGE = true;
+    stage.hit(30);
+    CHECK(stage.controls->PlayerHealth == 300);
+}
+
+TEST_CASE("healing shows in the bar") {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.controls->PlayerHealth = 150;
+    sendSignal(*stage.controls, "HEAL");
+    CHECK_FALSE(read(stage.healthBar, &Sprite::colour) == kGreen);
+    stage.run(0.2f);
+    CHECK(scaleOf(stage.healthBar) == Vec3{5000, 450, 1});
+    CHECK(read(stage.healthBar, &Sprite::colour) == kGreen);
+}
+
+TEST_CASE("shot down, the helicopter explodes and a revive is offered") {
+    PlayerStage stage;
+    stage.beginPlay();
+    const ObjectRef music = stage.world.find("mainThemeMusic");
+    stage.hub.take();
+    die(stage);
+    const ObjectRef profile = stage.world.find("_PlayerDATA");
+    CHECK(read(profile, &PlayerDATA::PLAYER_DEAD));
+    CHECK(read(profile, &PlayerDATA::DEATHS_TOTAL) == 2);  // a missing number counts as 1
+    CHECK(stage.world.preferences().integer("DEATHS") == 2);
+    CHECK(stage.world.find("ExplosionPlayer copy"));
+    CHECK(stage.world.find("REVIVE copy"));
+    CHECK(stage.controls->revives_count == 1);
+    CHECK(stage.hub.take() == Texts{"CDACH"});
+    CHECK_FALSE(stage.world.find("HelicGeom"));
+    CHECK(scaleOf(stage.healthBar).x == 0);
+    stage.run(0.25f);
+    CHECK(read(music, &AudioSource::volume) < 0.6f);
+    stage.run(0.5f);
+    CHECK_FALSE(isActive(music));
+    CHECK(stage.results.heard.empty());
+}
+
+TEST_CASE("revived, it flies on with full health behind a shield") {
+    PlayerStage stage;
+    stage.beginPlay();
+    die(stage);
+    stage.run(2);
+    stage.hub.take();
+    sendSignal(*stage.controls, "REVIVED");
+    CHECK(stage.world.find("HelicGeom"));
+    CHECK(stage.controls->PlayerHealth == 300);
+    CHECK(stage.hub.take() == Texts{"CREVACH"});
+    CHECK(stage.world.preferences().integer("REVIVES") == 2);
+    stage.hit(100);
+    CHECK(stage.controls->PlayerHealth == 300);
+    stage.target({0, 0, 300});
+    stage.run(0.25f);
+    CHECK(stage.controls->Aim);
+    stage.run(8);
+    CHECK_FALSE(stage.world.find("SHIELD copy"));
+    stage.hit(100);
+    CHECK(stage.controls->PlayerHealth == 200);
+}
+
+TEST_CASE("a refused revive ends the stage") {
+    PlayerStage stage;
+    stage.beginPlay();
+    sendSignal(*stage.controls, "NOT REVIVED");  // nobody has died yet
+    CHECK(stage.results.heard.empty());
+    die(stage);
+    sendSignal(*stage.controls, "NOT REVIVED");
+    CHECK(stage.ruler.take() == Texts{"SDP"});
+    CHECK(stage.results.take() == Texts{"FS"});
+}
+
+TEST_CASE("some stages offer no revive") {
+    PlayerStage stage;
+    write(stage.world.find("_PlayerDATA"), &PlayerDATA::STAGE_NUMBER, 7);
+    stage.beginPlay();
+    die(stage);
+    CHECK_FALSE(stage.world.find("REVIVE copy"));
+    CHECK(stage.results.heard.empty());
+    stage.run(0.6f);
+    CHECK(stage.results.take() == Texts{"FS"});
+}
+
+TEST_CASE("shot down before play begins, the helicopter dies when it begins") {
+    PlayerStage stage;
+    stage.enter();
+    stage.run(5);
+    die(stage);
+    CHECK_FALSE(stage.world.find("REVIVE copy"));
+    stage.run(5);
+    CHECK(stage.controls->StartCheksDone);
+    CHECK(stage.world.find("REVIVE copy"));
+    sendSignal(*stage.controls, "REVIVED");
+    CHECK_FALSE(stage.controls->PlayerDestroyed);
+}
+
+TEST_CASE("weapons come back when the helicopter died at the top of the screen") {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.press({540, 1700});
+    stage.run(2.5f);
+    die(stage);
+    stage.release();
+    stage.run(3);
+    setLocalPosition(stage.world.find("HelicMovePos"), {0, 0, -100});
+    sendSignal(*stage.controls, "REVIVED");
+    stage.run(2);
+    stage.target({0, 0, 300});
+    stage.run(0.25f);
+    CHECK(stage.controls->Aim);
+}
+
+TEST_CASE("a lost carrier ends the mission, in stages that have one") {
+    for (const bool carrier : {false, true}) {
+        PlayerStage stage;
+        if (carrier) stage.object("ship")->setTag("CARIER");
+        stage.beginPlay();
+        sendSignal(*stage.controls, "MISSION FAILED");
+        stage.run(3.9f);
+        CHECK(stage.results.heard.empty());
+        stage.run(0.25f);
+        CHECK(stage.results.heard.size() == (carrier ? 1 : 0));
+        CHECK(stage.controls->BLOCK_DAMAGE == carrier);
+    }
+}

@@ -1,0 +1,84 @@
+#include "core/GlobalVariables.h"
+#include "player/player_stage.h"
+
+using Texts = std::vector<std::string>;
+
+TEST_CASE("a fresh player flies in with the first helicopter, one gun and one missile a slot") {
+    PlayerStage stage;
+    stage.enter();
+    CHECK(stage.controls->DEFAULT_HEALTH == 300);
+    stage.run(0.5f);
+
+    const ObjectRef model = childNamed(stage.world.find("HelicGeom"), "H01 copy");
+    REQUIRE(model);
+    for (const char* slot : {"GS1", "GS2", "MS1", "MS2"}) {
+        const ObjectRef weapon = firstChild(childNamed(model, slot));
+        CHECK(nameOf(weapon) == (slot[0] == 'G' ? "G1_m copy" : "M1_m copy"));
+        CHECK(scaleOf(weapon) == Vec3{1.5f, 1.5f, 1.5f});
+        CHECK(distanceBetween(weapon, childNamed(model, slot)) == doctest::Approx(0));
+    }
+    const PlayerControls& controls = *stage.controls;
+    CHECK(controls.PlayerHealth == 300);
+    CHECK(controls.GUN_SHOOT_INTERVAL == 0.1f);
+    CHECK(controls.GUN_VISUAL_PREFAB == "G1_BULLET");
+    CHECK(controls.MISS_BULLETS_COUNT == 2);
+    CHECK(controls.MISS_VISUAL_PREFAB == "M1_BULLET");
+
+    stage.run(5);  // it has come into the picture from below
+    CHECK(stage.place().z == doctest::Approx(-125).epsilon(0.02));
+    CHECK_FALSE(controls.StartCheksDone);
+}
+
+TEST_CASE("the equipment of the hangar is taken as it is stored") {
+    PlayerStage stage;
+    auto& stored = stage.world.preferences();
+    stored.set("equipedHELIC", "H04");
+    stored.set("equipedG", "G7");
+    stored.set("G_DAMAGE", 5);
+    stage.enter();
+    stage.run(0.5f);
+    const ObjectRef model = childNamed(stage.world.find("HelicGeom"), "H04 copy");
+    REQUIRE(model);
+    CHECK(stage.controls->PlayerHealth == 650);
+    CHECK(nameOf(firstChild(childNamed(model, "GS2"))) == "G7_m copy");
+    CHECK(stage.controls->GUN_DAMAGE == 5);
+}
+
+TEST_CASE("play begins after the boost shop has closed") {
+    PlayerStage stage;
+    stage.enter();
+    Ear& heard = stage.add<Ear>(stage.world.master());
+    CHECK(stage.interface.take() == Texts{"CONTROLS"});
+    stage.run(1.9f);
+    CHECK(stage.interface.heard.empty());
+    stage.run(0.3f);
+    CHECK(stage.interface.take() == Texts{"SHOW_BOOST"});
+    heard.take();
+    stage.run(6.75f);
+    CHECK(stage.interface.heard.empty());
+    stage.run(0.3f);
+    CHECK(stage.interface.take() == Texts{"HIDE_BOOST"});
+    CHECK(stage.controls->StartCheksDone);
+    heard.heard.resize(3);  // the weapons go on asking for themselves
+    CHECK(heard.take() == Texts{"EnableGUN", "AGCheck", "CSA"});
+    CHECK(isComponentOn(stage.world.find("_SystemObjects"), "ACCELEROMETR_CONTROLS_Component"));
+}
+
+TEST_CASE("on the first run the choice of controls takes the place of the shop") {
+    PlayerStage stage;
+    stage.world.preferences().remove("tut_gc");
+    stage.enter();
+    stage.interface.take();
+    stage.run(4.25f);
+    CHECK(stage.controls->StartCheksDone);
+    CHECK(stage.interface.heard.empty());
+}
+
+TEST_CASE("with a distance boost someone else begins play") {
+    PlayerStage stage;
+    stage.enter();
+    sendSignal(*stage.controls, "BOOST_DIST");
+    stage.run(10);
+    CHECK(stage.interface.take().back() == "HIDE_BOOST");
+    CHECK_FALSE(stage.controls->StartCheksDone);
+}

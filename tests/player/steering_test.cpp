@@ -1,0 +1,139 @@
+// Recorded touches, and the way that the helicopter takes over the screen.
+#include <cmath>
+
+#include "player/player_stage.h"
+#include "stage/_Scrolling.h"
+
+namespace {
+
+using Finger = Vec2 (*)(float seconds);
+
+Vec2 slowCircle(float t) {
+    return {540 + 260 * std::sin(t * 1.5f), 700 + 260 * std::cos(t * 1.5f)};
+}
+Vec2 flick(float t) { return t < 0.5f ? Vec2{200, 400} : Vec2{850, 1300}; }
+Vec2 atEdge(float) { return {1079, 900}; }
+Vec2 flickToCorner(float t) { return t < 0.5f ? Vec2{540, 900} : Vec2{1079, 1919}; }
+
+struct Way {
+    std::vector<Vec3> places;  // pixels
+    float frame;
+
+    size_t at(float seconds) const { return static_cast<size_t>(seconds / frame); }
+    float speed(size_t i) const { return distance(places[i], places[i - 1]) / frame; }
+    float jerk(size_t i) const {  // how much the way of a frame differs from the one before, pixels
+        return length(places[i] - places[i - 1] * 2 + places[i - 2]);
+    }
+};
+
+Way fly(Finger finger, float frame, bool dragging = false) {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.controls->RELATIVE_CONTROLS = dragging;
+    Way way{{}, frame};
+    stage.press(finger(0));
+    for (float t = 0; t < 5; t += frame) {
+        stage.moveTo(finger(t));
+        stage.frame->setPosition(stage.frame->position() + Vec3{0, 0, 65 * frame});  // it scrolls
+        stage.step(frame);
+        way.places.push_back(stage.onScreen());
+    }
+    return way;
+}
+
+constexpr float kRates[] = {1 / 64.f, 1 / 32.f};
+
+}  // namespace
+
+TEST_CASE("the helicopter follows a slow circle evenly") {
+    for (const float frame : kRates) {
+        const Way way = fly(slowCircle, frame);
+        for (size_t i = way.at(1); i < way.places.size(); i++) {
+            CHECK(way.speed(i) > 200);
+            CHECK(way.speed(i) < 400);
+            CHECK(way.jerk(i) < 900 * frame * frame);  // the circle's own bend is 600
+        }
+    }
+}
+
+TEST_CASE("after a flick the helicopter flies straight to the finger and rests there") {
+    for (const float frame : kRates) {
+        const Way way = fly(flick, frame);
+        const Vec3 end = way.places.back();
+        CHECK(std::abs(end.x - 850) < 30);
+        CHECK(end.y > 1300);  // above the finger, where it can be seen
+        CHECK(distance(way.places[way.at(1.25f)], end) < 100);
+        for (size_t i = way.at(0.6f); i < way.places.size(); i++)
+            CHECK(distance(way.places[i], end) <= distance(way.places[i - 1], end) + 0.01f);
+    }
+}
+
+TEST_CASE("held at the edge of the screen, or dragged beyond it, the helicopter rests inside") {
+    struct Touch {
+        Finger finger;
+        bool dragging;
+    };
+    for (const auto& [finger, dragging] : {Touch{atEdge, false}, {flickToCorner, true}})
+        for (const float frame : kRates) {
+            const Way way = fly(finger, frame, dragging);
+            const Vec3 end = way.places.back();
+            CHECK(end.x > 950);
+            CHECK(end.x < 1080);
+            CHECK(end.y < 1920);
+            for (size_t i = way.at(4); i < way.places.size(); i++)
+                CHECK(distance(way.places[i], end) < 1);
+        }
+}
+
+TEST_CASE("dragging moves the goal twice as far as the finger") {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.controls->RELATIVE_CONTROLS = true;
+    const ObjectRef goal = stage.world.find("HelicMovePos"),
+                    finger = stage.world.find("_RELATIVE_TOUCH");
+    const Vec3 before = localPositionOf(goal);
+    stage.press({500, 700});
+    stage.step();
+    CHECK(localPositionOf(goal) == before);  // the first frame only notes where the finger is
+    const Vec3 start = localPositionOf(finger);
+    stage.moveTo({530, 760});
+    stage.step();
+    const Vec3 way = localPositionOf(finger) - start;
+    REQUIRE(way.x > 5);
+    CHECK(localPositionOf(goal).x - before.x == doctest::Approx(way.x * 2));
+    CHECK(localPositionOf(goal).z - before.z == doctest::Approx(way.z * 2));
+}
+
+TEST_CASE("the helicopter banks into turns and nods toward its way") {
+    PlayerStage stage;
+    stage.beginPlay();
+    const ObjectRef goal = stage.world.find("HelicMovePos");
+    const auto roll = [&] {
+        stage.step();
+        return anglesOf(stage.helicopter);
+    };
+    CHECK(roll().z == doctest::Approx(0).epsilon(0.01));
+    setLocalPosition(goal, stage.place() - Vec3{-60, 0, 105});  // 60 to the right, 30 back
+    const Vec3 right = roll();
+    CHECK(right.z == doctest::Approx(320).epsilon(0.02));
+    CHECK(right.x == doctest::Approx(335).epsilon(0.02));
+    setLocalPosition(goal, stage.place() - Vec3{12, 0, 69});  // 12 to the left, 6 ahead
+    const Vec3 left = roll();
+    CHECK(left.z == doctest::Approx(11).epsilon(0.1));
+    CHECK(left.x == doctest::Approx(5.5).epsilon(0.1));
+}
+
+TEST_CASE("in orbit mode helicopter and goal turn with the pivot") {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.add<Scrolling>(stage.world.master()).ORBIT = true;
+    const ObjectRef orbit = stage.world.find("ORBIT");
+    setParent(stage.frame, orbit);
+    setAngles(orbit, {0, 30, 0});
+    stage.press({700, 900});
+    stage.run(3);
+    CHECK(anglesOf(stage.world.find("HelicMovePos")).y == doctest::Approx(30));
+    CHECK(anglesOf(stage.world.find("aim_pos")).y == doctest::Approx(30));
+    const Vec3 offset = stage.place() - localPositionOf(stage.world.find("HelicMovePos"));
+    CHECK(distance(offset, {0, 0, 75}) < 1);
+}

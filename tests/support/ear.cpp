@@ -1,0 +1,3 @@
+#include "support/ear.h"
+
+static const GraphType<Ear> type{"Ear"};
