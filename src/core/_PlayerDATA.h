@@ -106,6 +106,7 @@ public:
         values("Preview_GUN", &PlayerDATA::Preview_GUN);
         values("Preview_MISSILE", &PlayerDATA::Preview_MISSILE);
     }
+
     // Until the coin store has been read, PlayerMoney means nothing and is not to be saved.
     bool balanceLoaded() const { return balanceLoaded_; }
 
