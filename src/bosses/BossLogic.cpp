@@ -1,0 +1,100 @@
+#include "bosses/BossLogic.h"
+
+#include "core/combat/units.h"
+#include "engine/camera.h"
+#include "stage/DEFAULT_FOLOWER.h"
+
+static const GraphType<BossLogic> type{"BossLogic"};
+
+void BossLogic::expose(Exposed<BossLogic>& values) {
+    values("FinalBOSS", &BossLogic::FinalBOSS);
+    values("BossDestroed", &BossLogic::BossDestroed);
+    values("WavesSpawnInterval", &BossLogic::WavesSpawnInterval);
+    values("SpawnUnits", &BossLogic::SpawnUnits);
+    values("WAVE_1", &BossLogic::WAVE_1);
+    values("WAVE_2", &BossLogic::WAVE_2);
+    values("WAVE_3", &BossLogic::WAVE_3);
+    values("W1_COMPLETE", &BossLogic::W1_COMPLETE);
+    values("W2_COMPLETE", &BossLogic::W2_COMPLETE);
+    values("W3_COMPLETE", &BossLogic::W3_COMPLETE);
+    values("COMPLEX_BOSS", &BossLogic::COMPLEX_BOSS);
+    values("BossBuildingsCount", &BossLogic::BossBuildingsCount);
+    values("BOSS_UNITS", &BossLogic::BOSS_UNITS);
+}
+
+BossLogic::BossLogic()
+    : speedUp_(*this, {.changed =
+                           [this](float speed) {
+                               write(follower_, &DEFAULT_FOLOWER::ScrollSpeed, speed);
+                           }}),
+      zoom_(*this,
+            {.bound =
+                 [this](float angle) {
+                     for (const ObjectRef& camera : ObjectList{backCamera_, frontCamera_, camera_})
+                         write(camera, &Camera::fieldOfView, angle);
+                 },
+             .finished = [this] { leave(); }}) {
+    onStart([this] { begin(); });
+    onSignal("CU", [this] { units_.begin(); });
+    onSignal("CW1", [this] { group1_.begin(); });
+    onSignal("CW2", [this] { group2_.begin(); });
+    onSignal("CW3", [this] { group3_.begin(); });
+    onSignal("BOSS COMPLETE", [this] { fallen(); });
+}
+
+void BossLogic::begin() {
+    if (SpawnUnits) {
+        const ObjectRef place = childNamed(own(), "SpawnPos");
+        if (!place) tellMissing(*this, "a child \"SpawnPos\" for its reinforcements");
+        reinforcementsFrom_ = positionOf(place);
+        destroy(place);
+    }
+    stageSpeed_ = read(follower_, &DEFAULT_FOLOWER::ScrollSpeed);
+    if (!childNamed(own(), "SlowDown")) tellMissing(*this, "a child \"SlowDown\" to start with");
+    watchSlowDown();
+    for (const ObjectRef& unit : childrenTagged(own(), "unit", Depth::withDescendants))
+        BOSS_UNITS.push_back(unit);
+    switchComponent(own(), "AudioSource", true);
+}
+
+// While the stage slows down, the first check begins again and again; then checks follow checks.
+void BossLogic::watchSlowDown() {
+    if (childNamed(own(), "SlowDown")) {
+        slowDownWatch_.begin(0.5f);
+        sendSignal(*this, COMPLEX_BOSS ? "CW1" : "CU");
+    } else if (SpawnUnits) {
+        nextWave_.begin(WavesSpawnInterval);
+    }
+}
+
+void BossLogic::reinforce() {
+    if (!BossDestroed) reinforcements_.at(reinforcementsFrom_, {}, "", "Wave_01");
+}
+
+void BossLogic::countUnits() {
+    BossBuildingsCount = static_cast<int>(BOSS_UNITS.size());
+    if (BossBuildingsCount > 0)
+        unitsAgain_.begin(1);
+    else
+        sendSignal(*this, "BOSS COMPLETE");
+}
+
+void BossLogic::groupChecked(bool complete, const char* next, Delay& again) {
+    if (!complete) return again.begin(1);
+    sendSignal(*this, next);
+    if (&again != &again3_) sendSignal(*this, "SLOWDOWN", rootOf(own()));
+}
+
+void BossLogic::fallen() {
+    BossDestroed = true;
+    zoom_.begin(read(camera_, &Camera::fieldOfView), 45, 3);
+    speedUp_.begin(read(follower_, &DEFAULT_FOLOWER::ScrollSpeed), stageSpeed_, 2, 2);
+    switchComponent(own(), "AudioSource", false);
+}
+
+void BossLogic::leave() {
+    if (FinalBOSS)
+        end_.callPickupsAndWin();
+    else
+        switchComponent(own(), "BossLogic_Component", false);
+}

@@ -1,0 +1,99 @@
+// A boss that consists of units: when it counts as destroyed, and what follows.
+#include "bosses/BossLogic.h"
+
+#include "core/_PlayerDATA.h"
+#include "engine/camera.h"
+#include "stage.h"
+#include "stage/DEFAULT_FOLOWER.h"
+#include "support/ear.h"
+
+namespace {
+using Texts = std::vector<std::string>;
+
+struct BossFight : TestStage {
+    BossFight() {
+        world.add<Camera>(*object("GameCamera"));
+        profile.Z_MissionStatistic = results.own();
+        boss.SpawnUnits = false;
+        boss.FinalBOSS = true;
+        switchComponent(boss.own(), "BossLogic_Component", false);
+        run(1.5f);  // the stage is up to speed
+    }
+    // Until the stage has slowed down.
+    void begin() {
+        switchComponent(boss.own(), "BossLogic_Component", true);
+        run(1);
+        follower.ScrollSpeed = 20;
+        destroy(slowDown);
+    }
+    ObjectRef unit(const char* tag = "") {
+        const ObjectRef made = object("unit", {}, boss.own());
+        made->setTag(tag);
+        return made;
+    }
+    float view() { return world.find("GameCamera")->component<Camera>()->fieldOfView; }
+
+    Ear& results = add<Ear>("MissionStatistic");
+    PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
+    DEFAULT_FOLOWER& follower = add<DEFAULT_FOLOWER>("DEFAULT FOLOWER");
+    BossLogic& boss = add<BossLogic>("BOSS");
+    ObjectRef slowDown = object("SlowDown", {}, boss.own());
+};
+}  // namespace
+
+TEST_CASE("A boss falls with the last of its units; the stage is won once the coins are called") {
+    BossFight fight;
+    const ObjectRef listed = fight.unit(), tagged = fight.unit("unit");
+    fight.boss.BOSS_UNITS = {listed};
+    const ObjectRef coin = fight.spawn("Points", {0, 0, 300});
+    fight.begin();
+    destroy(listed);
+    fight.run(2.5f);
+    CHECK_FALSE(fight.boss.BossDestroed);
+    CHECK(fight.boss.BossBuildingsCount == 1);
+
+    destroy(tagged);
+    fight.run(1.5f);
+    REQUIRE(fight.boss.BossDestroed);
+    fight.run(3.2f);
+    CHECK(fight.view() == 45);
+    CHECK(std::abs(fight.follower.ScrollSpeed - 65) < 2);
+    CHECK(isComponentOn(coin, "COME_TO_ME_Component"));
+    CHECK(fight.profile.STAGE_COMPLETE);
+    CHECK(fight.results.take() == Texts{"FS"});
+}
+
+TEST_CASE("The stage is won without any coin about, too; a boss on the way only falls silent") {
+    for (const bool last : {true, false}) {
+        CAPTURE(last);
+        BossFight fight;
+        fight.boss.FinalBOSS = last;
+        fight.begin();
+        fight.run(4);
+        CHECK(fight.boss.BossDestroed);
+        CHECK(fight.profile.STAGE_COMPLETE == last);
+        CHECK(fight.results.take() == (last ? Texts{"FS"} : Texts{}));
+        CHECK(isComponentOn(fight.boss.own(), "BossLogic_Component") == last);
+    }
+}
+
+TEST_CASE("The groups of a complex boss are destroyed one after another") {
+    BossFight fight;
+    fight.boss.COMPLEX_BOSS = true;
+    ObjectList units;
+    for (ObjectList* group : {&fight.boss.WAVE_1, &fight.boss.WAVE_2, &fight.boss.WAVE_3})
+        for (int i = 0; i < 2; i++) group->push_back(units.emplace_back(fight.unit()));
+    fight.begin();
+
+    destroy(ObjectList{units[4], units[5]});  // the last group first
+    fight.run(3);
+    CHECK_FALSE(fight.boss.W3_COMPLETE);
+    destroy(ObjectList{units[0], units[1]});
+    fight.run(3);
+    CHECK(fight.boss.W1_COMPLETE);
+    CHECK_FALSE(fight.boss.BossDestroed);
+    destroy(ObjectList{units[2], units[3]});
+    fight.run(3);
+    CHECK(fight.boss.W3_COMPLETE);
+    CHECK(fight.boss.BossDestroed);
+}
