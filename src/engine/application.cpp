@@ -58,6 +58,8 @@ public:
                 now +
                 std::chrono::microseconds(900000 / std::max(1, world_.device().targetFrameRate)));
         }
+        if (!options_.screenshot.empty())
+            renderer_.save(picture_.take(), window_.width(), window_.height(), options_.screenshot);
     }
 
 private:
@@ -68,8 +70,6 @@ private:
         Camera::eachOn(world_, [this](Camera&) { world_.raiseRendered(); });
         world_.endFrame();
         sound_.play(world_.shared<Sounds>().heard(), world_.listenerVolume, seconds);
-        if (!options_.screenshot.empty() && over(world_, options_))
-            saveScreenshot(options_.screenshot, width, height);
         window_.show();
     }
 

@@ -2,8 +2,10 @@
 // nobody sees.
 #include <GLES3/gl3.h>
 #include <SDL.h>
+#include <png.h>
 
 #include <cstdlib>
+#include <filesystem>
 
 #include "engine/camera.h"
 #include "engine/picture/renderer.h"
@@ -156,4 +158,27 @@ TEST_CASE("The player writes into the field that was tapped") {
     shown.stage.step();
     CHECK(field.text == "Zoé");
     CHECK(label.text == "•••");
+}
+
+TEST_CASE("A screenshot holds the picture upright; a folder that is missing is told") {
+    Shown shown;
+    const ObjectRef ball = shown.stage.object("ball", {100000, 40, 100});
+    shown.stage.world.add<Model>(*ball).parts = {"sphere 20 20 20 #ff0000"};
+    shown.stage.step();
+    const std::string file = std::filesystem::temp_directory_path() / "skyrend_picture_test.png";
+    REQUIRE(shown.renderer.save(shown.picture.take(), 180, 320, file));
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    REQUIRE(png_image_begin_read_from_file(&image, file.c_str()));
+    CHECK(image.width == 180);
+    REQUIRE(image.height == 320);
+    image.format = PNG_FORMAT_RGB;
+    std::vector<uint8_t> points(PNG_IMAGE_SIZE(image));
+    REQUIRE(png_image_finish_read(&image, nullptr, points.data(), 0, nullptr));
+    const auto red = [&](size_t row) { return points[(row * 180 + 90) * 3]; };
+    CHECK(red(49) > 120);
+    CHECK(red(271) < 50);
+    std::filesystem::remove(file);
+
+    CHECK_FALSE(shown.renderer.save(shown.picture.take(), 180, 320, "/no such folder/a.png"));
 }

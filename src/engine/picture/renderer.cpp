@@ -44,7 +44,7 @@ struct Renderer::Parts {
         glDeleteFramebuffers(1, &shadowTarget);
     }
 
-    int drawShadows() {
+    int drawShadows(GLuint target) {
         glBindFramebuffer(GL_FRAMEBUFFER, shadowTarget);
         glViewport(0, 0, kShadowPoints, kShadowPoints);
         glDepthMask(GL_TRUE);
@@ -53,7 +53,7 @@ struct Renderer::Parts {
         glPolygonOffset(1.5f, 2);
         const int calls = shapes.drawShadows();
         glDisable(GL_POLYGON_OFFSET_FILL);
-        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        glBindFramebuffer(GL_FRAMEBUFFER, target);
         return calls;
     }
 
@@ -117,7 +117,7 @@ void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, i
     parts_->shapes.collect(frame, view, parts_->flats);
     parts_->flats.collect(frame, view);
     parts_->flats.prepare();
-    if (camera.shadows) drawCalls_ += parts_->drawShadows();
+    if (camera.shadows) drawCalls_ += parts_->drawShadows(target_);
 
     glViewport(left, bottom, wide, tall);
     glScissor(left, bottom, wide, tall);

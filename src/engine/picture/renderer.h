@@ -12,6 +12,8 @@ public:
     ~Renderer();
 
     void draw(const PictureFrame& frame, int width, int height);  // window size in pixels
+    // Draws the frame into a PNG file. False, and a line on the error stream, when that fails.
+    bool save(const PictureFrame& frame, int width, int height, const std::string& file);
 
     Vec2 measure(std::string_view text, float size);  // width and height
     int drawCalls() const { return drawCalls_; }      // of the last frame
@@ -22,8 +24,5 @@ private:
 
     std::unique_ptr<Parts> parts_;
     int drawCalls_ = 0;
+    unsigned target_ = 0;  // the framebuffer to draw into; 0 is the window
 };
-
-// Writes what the window shows; call it before the next swap. False and a line on the error
-// stream when the file cannot be written.
-bool saveScreenshot(const std::string& file, int width, int height);

@@ -92,7 +92,7 @@ void main() {
     if (hazeRange.w < 0.5) colour += skyColour.rgb * (tint.rgb * 0.6 + 0.06) * edge * edge * edge * 0.6;
     colour = mix(colour, mix(tint.rgb, vec3(1), 0.55 * facing * facing), state.x);
     colour = hazed(colour, seen);
-    colour = mix(colour, vec3(1), state.y * 0.85);
+    colour = mix(colour, vec3(0.7 + 0.4 * max(normal.y, 0.0)), state.y * 0.92);
     pixel = vec4(shown(colour) * tint.a, tint.a);
 }
 )";
@@ -110,7 +110,7 @@ uniform vec4 area;  // lowest x and z, highest x and z
 uniform float level;
 uniform float shore;
 out vec3 seen;
-flat out vec3 variety;  // two random numbers of the facet and its wetness
+flat out vec4 variety;  // of the facet: random, dryness, wetness, lushness
 out float crest;
 
 float random(ivec2 cell, uint salt) {
@@ -156,8 +156,9 @@ void main() {
         height -= wet * shore * 0.35;
     }
 #endif
-    variety = vec3(random(ivec2(cell.x * 2 + (gl_VertexID & 1), cell.y), 7u),
-                   smoothRandom(vec2(cell) * 0.11, 8u), wet);
+    variety = vec4(random(ivec2(cell.x * 2 + (gl_VertexID & 1), cell.y), 7u),
+                   smoothRandom(vec2(cell) * 0.11, 8u), wet,
+                   smoothRandom(vec2(cell) * 0.21, 9u));
     seen = vec3(at.x, level + height, at.y);
     gl_Position = toClip * vec4(seen, 1);
 }
@@ -167,7 +168,7 @@ const char* const kTerrainFragment = R"(
 uniform vec4 colour;
 uniform float waterline;
 in vec3 seen;
-flat in vec3 variety;
+flat in vec4 variety;
 in float crest;
 out vec4 pixel;
 
@@ -187,6 +188,7 @@ void main() {
 #else
     vec3 dry = base * vec3(1.3, 1.04, 0.72);
     base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));
+    base = mix(base, base * vec3(0.5, 0.78, 0.75), smoothstep(0.42, 0.8, variety.w));
     base = mix(base, vec3(0.78, 0.62, 0.36), smoothstep(0.02, 0.2, variety.z));
     base *= 0.9 + 0.2 * variety.x;
     float foam = 1.0 - smoothstep(1.5, 3.5, seen.y - waterline);
