@@ -9,7 +9,7 @@ struct Battlefield : TestStage {
     Battlefield() {
         for (const char* name : {"_ActivatedUnits", "BULLETS_CONTAINER", "Bulletspawn location"})
             object(name);
-        world.spawn("STAGE/_PlayerControls", {});
+        world.spawn("STAGE/_PlayerControls", {}, {}, "_PlayerControls");
         helicopter()->setLocalPosition({0, 0, -250});
         helicopter()->setLayer(layer::hidden);  // shots fly on, so that they can be counted
         world.destroy(*world.find("DeactivationArea"));

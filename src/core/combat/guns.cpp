@@ -38,3 +38,20 @@ void PathDrive::start() {
 void PathDrive::setSpeed(float speed) {
     if (auto* mover = graph_.own()->component<PathMover>()) mover->speed = speed;
 }
+
+static void roll(ObjectRef body, float degrees) {
+    const Vec3 angles = anglesOf(body);
+    setAngles(body, {angles.x, angles.y, degrees});
+}
+
+SideTilt::SideTilt(LogicGraph& graph, const ObjectRef& body)
+    : body_(body),
+      lean_(graph, {.changed = [this](float degrees) { roll(body_, degrees); },
+                    .finished = [this] { hold_.begin(quarter_); }}),
+      hold_(graph, [this] { level_.begin(lean_.value(), 0, 2 * quarter_, {.smooth = true}); }),
+      level_(graph, {.changed = [this](float degrees) { roll(body_, degrees); }}) {}
+
+void SideTilt::begin(float degrees, float quarter) {
+    quarter_ = quarter;
+    lean_.begin(0, degrees, quarter, {.smooth = true});
+}

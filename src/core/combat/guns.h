@@ -69,3 +69,17 @@ private:
     ObjectRef path_;
     bool static_ = false;
 };
+
+// Leans an aircraft into a change of sides, holds it there and levels it again.
+class SideTilt {
+public:
+    SideTilt(LogicGraph& graph, const ObjectRef& body);
+    void begin(float degrees, float quarter);  // quarter: seconds, of the whole manoeuvre
+
+private:
+    const ObjectRef& body_;
+    float quarter_ = 0;
+    Interpolate<float> lean_;
+    Delay hold_;
+    Interpolate<float> level_;
+};

@@ -1,0 +1,110 @@
+#include "units/air/ScriptedHelicopter.h"
+
+ScriptedHelicopter::ScriptedHelicopter(FlyOff flyOff)
+    : away_(flyOff),
+      turn_(flyOff.turn),
+      glide_(*this, {.changed = [this](float depth) { setDepth(depth); },
+                     .finished = [this] { glided(glide_.value()); }}),
+      // The first shot of a burst still leaves from where the last step had brought it.
+      crossing_(*this, {.changed =
+                            [this](float x) {
+                                setLocalPosition(own(), {x, 0, depth_});
+                            },
+                        .finished =
+                            [this] {
+                                sendSignal(*this, "SHOOT");
+                                setLocalPosition(own(), {crossing_.value(), 0, depth_});
+                            }}),
+      burstOver_(*this,
+                 [this] {
+                     sendSignal(*this, "MOVE");
+                     shots_ = 0;
+                 }),
+      speedUp_(*this,
+               {.bound = [this](float speed) { speed_ = speed; },
+                .finished =
+                    [this] { straighten_.begin(turn_, 0, away_.straighten, {.smooth = true}); }}),
+      straighten_(*this, {.bound = [this](float turn) { turn_ = turn; },
+                          .finished = [this] { destroy(own(), away_.farAway); }}) {
+    onStart([this] { begin(); });
+    onPerFrame([this] { frame(); });
+    onSignal("SHOW", [this] { glideIn(); });
+    onSignal("SHOOT", [this] { shoot(); });
+    onSignal("MOVE", [this] { changeSides(); });
+    onSignal("AWAY", [this] { this->flyOff(); });
+}
+
+void ScriptedHelicopter::begin() {
+    if (!Z_MESH) tellMissing(*this, "its body Z_MESH");
+    if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
+    setParent(own(), frame_);
+    if (COUNT_UNIT) record_.enlist();
+    bar_.spawn(own(), own());
+}
+
+void ScriptedHelicopter::ready() {
+    fullHealth_ = HEALTH;
+    quarter_ = RELOAD_TIME / 4;
+    prepare();
+    sendSignal(*this, "SHOW");
+}
+
+void ScriptedHelicopter::glide(float depth, float seconds) {
+    glide_.begin(localPositionOf(own()).z, depth, seconds, {.smooth = true});
+}
+
+void ScriptedHelicopter::setDepth(float depth) {
+    const Vec3 place = localPositionOf(own());
+    setLocalPosition(own(), {place.x, place.y, depth});
+}
+
+void ScriptedHelicopter::shoot() {
+    if (holdsFire()) return burstOver_.begin(0.5f);
+    spawn(*this, "Bullets", BULLET_TYPE, muzzle());
+    if (++shots_ < BULLETS_COUNT)
+        nextShot_.begin(SHOOT_DELAY);
+    else if (shots_ == BULLETS_COUNT)
+        burstOver_.begin(0.5f);
+}
+
+void ScriptedHelicopter::changeSides() {
+    if (++moves_ == SHOOTS_TO_GO_AWAY) return sendSignal(*this, "AWAY");
+    if (moves_ > SHOOTS_TO_GO_AWAY) return;
+    const Vec3 place = localPositionOf(own());
+    const bool toTheLeft = place.x > 0;
+    const float x = world().random.between(100.f, 150.f);
+    depth_ = depthOfCrossing(place.z);
+    crossing_.begin(place.x, toTheLeft ? -x : x, RELOAD_TIME, {.smooth = true});
+    tilt_.begin(toTheLeft ? -ROTATION_ANGLE : ROTATION_ANGLE, quarter_);
+    crossing();
+}
+
+void ScriptedHelicopter::flyOff() {
+    leaving_ = true;
+    turnsRight_ = world().random.between(0, 1) == 1;
+    speedUp_.begin(0, away_.speed, 1, {.smooth = true});
+}
+
+void ScriptedHelicopter::frame() {
+    if (destroyed_)
+        destroy(own());
+    else
+        fly();
+}
+
+void ScriptedHelicopter::fly() {
+    if (!leaving_) return;
+    mover_.turnRight(own(), turnsRight_ ? turn_ : -turn_);
+    mover_.moveForward(own(), speed_);
+}
+
+void ScriptedHelicopter::survived(ObjectRef by) {
+    bar_.show(HEALTH, fullHealth_);
+    if (hasTag(by, "deactivate")) destroyed_ = true;
+}
+
+void ScriptedHelicopter::die() {
+    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
+    explode(*this, DeathExplosionType);
+    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroyed_ = true;
+}

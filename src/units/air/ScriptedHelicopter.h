@@ -1,0 +1,100 @@
+#pragma once
+#include "core/combat/guns.h"
+#include "core/combat/units.h"
+
+// What both scripted helicopters do: they glide into the player's picture, fire a burst, change
+// sides, fire again, and fly off after so many bursts. Each step is a signal to themselves.
+class ScriptedHelicopter : public LogicGraph {
+public:
+    std::string BULLET_TYPE;
+    float SHOOT_DELAY = 0;      // seconds between two shots
+    int BULLETS_COUNT = 0;      // shots of a burst
+    float ROTATION_ANGLE = 35;  // degrees that it leans while it changes sides
+    int SHOOTS_TO_GO_AWAY = 5;  // bursts
+    float RELOAD_TIME = 0;      // seconds that changing sides takes
+    bool COUNT_UNIT = true;
+    int Bonus_COUNT = 3;
+    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
+    ObjectRef Z_MESH;
+    WatchedObject Z_COLLIDER{*this};
+    int HEALTH = 0;
+    bool uWater = false, uGround = false, uAir = false;
+
+protected:
+    struct FlyOff {
+        float speed;       // units per second, reached after a second
+        float turn;        // degrees per second
+        float straighten;  // seconds until it no longer turns
+        float farAway;     // seconds from then until it is gone
+    };
+    explicit ScriptedHelicopter(FlyOff flyOff);
+
+    template <class Unit>
+    static void exposeShared(Exposed<Unit>& values) {
+        values("BULLET_TYPE", &Unit::BULLET_TYPE);
+        values("SHOOT_DELAY", &Unit::SHOOT_DELAY);
+        values("BULLETS_COUNT", &Unit::BULLETS_COUNT);
+        values("ROTATION_ANGLE", &Unit::ROTATION_ANGLE);
+        values("SHOOTS_TO_GO_AWAY", &Unit::SHOOTS_TO_GO_AWAY);
+        values("RELOAD_TIME", &Unit::RELOAD_TIME);
+        values("COUNT_UNIT", &Unit::COUNT_UNIT);
+        values("Bonus_COUNT", &Unit::Bonus_COUNT);
+        values("Bonus", &Unit::Bonus);
+        values("DeathExplosionType", &Unit::DeathExplosionType);
+        values("Z_MESH", &Unit::Z_MESH);
+        values("Z_COLLIDER", &Unit::Z_COLLIDER);
+        values("HEALTH", &Unit::HEALTH);
+        values("uWater", &Unit::uWater);
+        values("uGround", &Unit::uGround);
+        values("uAir", &Unit::uAir);
+    }
+
+    // What differs. Depths are z in the player's frame.
+    virtual void prepare() {}
+    virtual void glideIn() = 0;
+    virtual void glided(float depth) = 0;  // to the end of its way
+    virtual float depthOfCrossing(float depth) const = 0;
+    virtual void crossing() {}
+    virtual bool holdsFire() const = 0;
+    virtual ObjectRef muzzle() const { return own(); }
+    virtual void flyOff();
+    virtual void fly();
+
+    void glide(float depth, float seconds);
+    void setDepth(float depth);
+    float quarter() const { return quarter_; }  // seconds, of a change of sides
+    bool leaving() const { return leaving_; }
+
+private:
+    void begin();
+    void ready();
+    void frame();
+    void shoot();
+    void changeSides();
+    void survived(ObjectRef by);
+    void die();
+
+    NamedObject frame_{*this, "_PlayerControls"};
+    const FlyOff away_;
+    int fullHealth_ = 0, shots_ = 0, moves_ = 0;
+    float quarter_ = 0, depth_ = 0, speed_ = 0, turn_;
+    bool leaving_ = false, turnsRight_ = false, destroyed_ = false;
+
+    UnitRecord record_{*this};
+    BonusDrop bonuses_{*this};
+    Mover mover_{*this};
+    HealthBar bar_{*this, [this] { ready(); }};
+    HitFlash flash_{*this, [this] { return ObjectList{Z_MESH}; }};
+    Hits hits_{*this,
+               Z_COLLIDER,
+               HEALTH,
+               flash_,
+               {.survived = [this](ObjectRef by) { survived(by); },
+                .killed = [this](ObjectRef) { colliderGone_.begin(Z_COLLIDER); }}};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+    Interpolate<float> glide_, crossing_;
+    SideTilt tilt_{*this, Z_MESH};
+    Delay nextShot_{*this, [this] { sendSignal(*this, "SHOOT"); }};
+    Delay burstOver_;
+    Interpolate<float> speedUp_, straighten_;
+};

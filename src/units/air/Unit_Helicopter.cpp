@@ -1,0 +1,103 @@
+#include "units/air/Unit_Helicopter.h"
+
+#include "core/GlobalVariables.h"
+#include "stage/_Scrolling.h"
+
+static const GraphType<Unit_Helicopter> type{"Unit_Helicopter"};
+
+void Unit_Helicopter::expose(Exposed<Unit_Helicopter>& values) {
+    using Unit = Unit_Helicopter;
+    values("Health", &Unit::Health);
+    values("DAMAGE", &Unit::DAMAGE);
+    values("Speed", &Unit::Speed);
+    values("DELTA", &Unit::DELTA);
+    values("ANIMATION_SPEED", &Unit::ANIMATION_SPEED);
+    values("SHOOT_INTERVAL", &Unit::SHOOT_INTERVAL);
+    values("Bonus", &Unit::Bonus);
+    values("DeathExplosionType", &Unit::DeathExplosionType);
+    values("FX_Delay", &Unit::FX_Delay);
+    values("ShowDamage_On", &Unit::ShowDamage_On);
+    values("UnitCollider", &Unit::UnitCollider);
+    values("Spawned", &Unit::Spawned);
+    values("CanUpdate", &Unit::CanUpdate);
+    values("uGround", &Unit::uGround);
+    values("uAir", &Unit::uAir);
+    values("uWater", &Unit::uWater);
+    values("Rotation", &Unit::Rotation);
+}
+
+Unit_Helicopter::Unit_Helicopter() {
+    onStart([this] { begin(); });
+    onPerFrame([this] { fly(); });
+    onSignal("A", [this] { activate(); });
+    onSignal("S", [this] { loading_.begin(SHOOT_INTERVAL); });
+    onTrigger(zone_, {.enter = [this](ObjectRef entering) { reached(entering); }});
+}
+
+void Unit_Helicopter::begin() {
+    Spawned = parentOf(own()) && contains(nameOf(parentOf(own())), "Wave");
+    rotor_ = childNamed(own(), "vint", Depth::withDescendants);
+    if (!rotor_) return tellMissing(*this, "a rotor named \"vint\"");
+    body_ = childTagged(own(), "animationContainer");
+    if (!body_) return tellMissing(*this, "a child tagged \"animationContainer\"");
+    fullHealth_ = Health;
+    bar_.spawn(own(), body_);
+}
+
+void Unit_Helicopter::carryCollider() { UnitCollider = collider_.at(own(), "", "AirUnitCollider"); }
+
+void Unit_Helicopter::takeOff() {
+    setParent(UnitCollider, body_);
+    write(UnitCollider, &GlobalVariables::Damage, DAMAGE);
+    muzzle_ = childTagged(own(), "shootlocator", Depth::withDescendants);
+    if (!muzzle_) return tellMissing(*this, "a muzzle tagged \"shootlocator\"");
+    smoke_ = childTagged(own(), "FX", Depth::withDescendants);
+    ShowDamage_On = childrenTagged(own(), "mesh", Depth::withDescendants);
+    if (ShowDamage_On.empty()) return tellMissing(*this, "a part tagged \"mesh\"");
+    record_.enlist();
+    if (!Spawned) switchComponent(own(), "Unit_Helicopter_Component", false);
+    CanUpdate = true;
+}
+
+void Unit_Helicopter::fly() {
+    if (!CanUpdate) return;
+    rotorTurn_.turnRight(rotor_, 720);
+    flight_.moveForward(own(), Speed);
+    // It faces the player: flying backwards as fast as the stage scrolls, it stays in sight.
+    if (active_) pace_.begin(Speed, -read(master(), &Scrolling::ScrollSpeed), DELTA);
+}
+
+void Unit_Helicopter::reached(ObjectRef entering) {
+    if (!same(*this, entering, UnitCollider)) return;
+    sendSignal(*this, "A");
+    zone_ = {};
+}
+
+void Unit_Helicopter::activate() {
+    active_ = true;
+    circles_.begin(body_, "h_st_1", {.speed = ANIMATION_SPEED, .loop = true});
+    sendSignal(*this, "S");
+}
+
+void Unit_Helicopter::shoot() {
+    spawn(*this, "Bullets", "Rocket01_X1", muzzle_);
+    sendSignal(*this, "S");
+}
+
+void Unit_Helicopter::survived(ObjectRef by) {
+    bar_.show(Health, fullHealth_);
+    if (hasTag(by, "deactivate")) leaving_.begin();
+}
+
+void Unit_Helicopter::die() {
+    record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
+    spawn(*this, "_explosions", DeathExplosionType, body_);
+    spawn(*this, "", Bonus, body_);
+    leaving_.begin();
+}
+
+void Unit_Helicopter::leave() {
+    linger(*this, smoke_, FX_Delay);
+    destroy(body_);
+    destroy(own());
+}

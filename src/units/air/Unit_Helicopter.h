@@ -1,0 +1,67 @@
+#pragma once
+#include "core/combat/units.h"
+
+// A helicopter that circles ahead of the player and fires a rocket every few seconds, until it is
+// shot down.
+class Unit_Helicopter final : public LogicGraph {
+public:
+    Unit_Helicopter();
+
+    int Health = 0;
+    int DAMAGE = 10;            // when it rams
+    float Speed = 150;          // units per second; later it keeps pace with the player
+    float DELTA = 2;            // how fast it gets there, per second
+    float ANIMATION_SPEED = 1;  // of its circles
+    float SHOOT_INTERVAL = 2;   // seconds
+    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
+    float FX_Delay = 0;  // seconds that its smoke outlives it
+    ObjectList ShowDamage_On;
+    WatchedObject UnitCollider{*this};
+    bool Spawned = false;  // part of a wave: flies at once
+    bool CanUpdate = false;
+    bool uGround = false, uAir = false, uWater = false;
+    float Rotation = 180;  // read by nothing
+
+    static void expose(Exposed<Unit_Helicopter>& values);
+
+private:
+    void begin();
+    void carryCollider();
+    void takeOff();
+
+    void fly();
+    void reached(ObjectRef entering);
+    void activate();
+    void shoot();
+
+    void survived(ObjectRef by);
+    void die();
+    void leave();
+
+    WatchedObject zone_{*this, "ACTION_ZONE"};
+    int fullHealth_ = 0;
+    bool active_ = false;
+    ObjectRef body_, rotor_, muzzle_, smoke_;  // the body is what circles
+
+    UnitRecord record_{*this};
+
+    // In the order in which they run.
+    HealthBar bar_{*this, [this] { carryCollider(); }};
+    Spawner collider_{*this, [this](ObjectRef) { takeOff(); }};
+    Mover rotorTurn_{*this}, flight_{*this};
+    ClipPlay circles_{*this};
+    HitFlash flash_{*this, [this] { return ShowDamage_On; }};
+    Hits hits_{
+        *this,
+        UnitCollider,
+        Health,
+        flash_,
+        {.survived = [this](ObjectRef by) { survived(by); },
+         .killed = [this](ObjectRef) { colliderGone_.begin(UnitCollider); },
+         .judge =
+             [](ObjectRef by) { return hasTag(by, "Player") ? Verdict::kill : Verdict::damage; }}};
+    NextUpdate leaving_{*this, [this] { leave(); }};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+    Delay loading_{*this, [this] { shoot(); }};
+    Ease<float> pace_{*this, {.bound = [this](float speed) { Speed = speed; }}};
+};
