@@ -1,33 +1,20 @@
-// Lets a rocket that something else moves explode at its first contact.
+#include "projectiles/COLLISION_DETECTION.h"
+
 #include "projectiles/rockets.h"
 
-namespace {
-class COLLISION_DETECTION final : public LogicGraph {
-public:
-    COLLISION_DETECTION() {
-        // Only rockets that stand in the scene from its beginning hear this.
-        onStart([this] { destroy(own(), DestroyDelay); }, On::master);
-        onContact({.begins = [this](ObjectRef other) { hit(other); }});
-    }
-    static void expose(Exposed<COLLISION_DETECTION>& values) {
-        values("DestroyDelay", &COLLISION_DETECTION::DestroyDelay);
-        values("ignoreDeactivation", &COLLISION_DETECTION::ignoreDeactivation);
-    }
+static const GraphType<COLLISION_DETECTION> type{"COLLISION_DETECTION"};
 
-    float DestroyDelay = 0;           // seconds
-    bool ignoreDeactivation = false;  // it flies on beyond the play area
+COLLISION_DETECTION::COLLISION_DETECTION() {
+    onStart([this] { destroy(own(), DestroyDelay); }, On::master);
+    onContact({.begins = [this](ObjectRef other) { hit(other); }});
+}
 
-private:
-    void hit(ObjectRef other) {
-        if (!hasTag(other, "deactivate"))
-            explode(*this, {.folder = "_explosions",
-                            .trailStays = 2,
-                            .trailDepth = Depth::withDescendants,
-                            .goesWithoutTrail = true});
-        else if (!ignoreDeactivation)
-            destroy(own());
-    }
-};
-
-const GraphType<COLLISION_DETECTION> type{"COLLISION_DETECTION"};
-}  // namespace
+void COLLISION_DETECTION::hit(ObjectRef other) {
+    if (!hasTag(other, "deactivate"))
+        explode(*this, {.folder = "_explosions",
+                        .trailStays = 2,
+                        .trailDepth = Depth::withDescendants,
+                        .goesWithoutTrail = true});
+    else if (!ignoreDeactivation)
+        destroy(own());
+}

@@ -1,4 +1,4 @@
-#include "projectiles/BulletScript.h"
+#include "projectiles/COLLISION_DETECTION.h"
 #include "range.h"
 
 TEST_CASE("A ground rocket waits for the event of its name and flies at the player") {
@@ -39,5 +39,36 @@ TEST_CASE("A plain missile ends switched off, with a spark where it hit") {
         CHECK_FALSE(isActive(missile));
         CHECK(range.emitted("impFX") == c.sparks);
         CHECK(range.emitted("smlS") > 20);
+    }
+}
+
+TEST_CASE("A rocket that something else moves explodes at its first contact") {
+    const struct {
+        const char* tag;
+        bool ignoresBorder;
+        int explosions;
+        bool survives;
+    } cases[] = {{"Player", false, 1, false},
+                 {"deactivate", false, 0, false},
+                 {"deactivate", true, 0, true}};
+    for (const auto& c : cases) {
+        CAPTURE(c.tag);
+        ShootingRange range;
+        const ObjectRef early = range.object("early");
+        range.add<COLLISION_DETECTION>(early).DestroyDelay = 0.25f;
+        range.step();  // rockets that come later have no life time
+        range.target(12, {0, 0, 100}).own()->setTag(c.tag);
+        const ObjectRef rocket = range.box("rocket", 13, {});
+        range.add<COLLISION_DETECTION>(rocket).ignoreDeactivation = c.ignoresBorder;
+        const ObjectRef trail = range.object("trail", {}, range.object("tail", {}, rocket));
+        trail->setTag("FX");
+        rocket->component<Body>()->velocity = {0, 0, 300};
+        range.run(0.5);
+        CHECK_FALSE(early);
+        CHECK(range.count("ExplosionFromRocket copy") == c.explosions);
+        CHECK(static_cast<bool>(rocket) == c.survives);
+        CHECK(static_cast<bool>(trail) == (c.survives || c.explosions));
+        range.run(2);
+        CHECK(static_cast<bool>(trail) == c.survives);
     }
 }

@@ -1,0 +1,19 @@
+#pragma once
+// Lets a rocket that something else moves explode at its first contact.
+#include "graph/holder.h"
+
+class COLLISION_DETECTION final : public LogicGraph {
+public:
+    COLLISION_DETECTION();
+
+    float DestroyDelay = 0;           // seconds; only for rockets that are there from the beginning
+    bool ignoreDeactivation = false;  // it flies on beyond the play area
+
+    static void expose(Exposed<COLLISION_DETECTION>& values) {
+        values("DestroyDelay", &COLLISION_DETECTION::DestroyDelay);
+        values("ignoreDeactivation", &COLLISION_DETECTION::ignoreDeactivation);
+    }
+
+private:
+    void hit(ObjectRef other);
+};
