@@ -149,7 +149,7 @@ void Unit_ForwardMove::die() {
 void Unit_ForwardMove::leave() {
     destroy(ALL_FX, FX_Delay);
     end(effects_.first());
-    if (laser_) sendSignal(*this, "DESTROY", lastShot_);
+    if (laser_ && lastShot_) sendSignal(*this, "DESTROY", lastShot_);
 }
 
 // The next frame takes the unit away; one effect stays a little longer.
