@@ -15,7 +15,7 @@ namespace {
 const PlainComponent<Model> type{"model"};
 
 constexpr std::string_view kKinds[] = {"box",   "sphere", "cylinder", "cone",
-                                       "plane", "ground", "water", "ribbon"};
+                                       "plane", "ground", "water",    "ribbon"};
 
 // The words of one line, taken from left to right.
 class Words {
