@@ -8,6 +8,7 @@
 TEST_CASE("The boss of stage 1 comes, fights and falls; with it the stage is won") {
     Battlefield field;
     auto& results = field.add<Ear>("MissionStatistic");
+    field.object("LevelFINISH", {0, 0, 8000});
     field.add<DEFAULT_FOLOWER>("DEFAULT FOLOWER", {0, 0, 7460});
     setPosition(field.world.find("_PlayerControls"), {0, 0, 6960});
     field.spawn("STAGE/BOSS 1_1");
