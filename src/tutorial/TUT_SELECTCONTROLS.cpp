@@ -1,0 +1,68 @@
+#include "tutorial/TUT_SELECTCONTROLS.h"
+
+#include "engine/camera.h"
+#include "engine/input.h"
+#include "engine/visuals/panels.h"
+#include "graph/library.h"
+#include "player/PlayerControls.h"
+
+static const GraphType<TUT_SELECTCONTROLS> type{"TUT_SELECTCONTROLS"};
+
+namespace {
+constexpr float kUnseen = 0.001f;  // alpha
+constexpr const char* kControls = "CONTROLS";
+}  // namespace
+
+TUT_SELECTCONTROLS::TUT_SELECTCONTROLS() {
+    onStart([this] { open(); });
+    onKeys([this] { checkTap(); });
+    onSignal("CLOSE", [this] { fadeOut_.begin(1, kUnseen, 1, {.smooth = true}); });
+    onSignal(kControls, [this] { confirm(); });
+}
+
+void TUT_SELECTCONTROLS::sendSignal(const char* signal) { ::sendSignal(*this, signal); }
+
+void TUT_SELECTCONTROLS::fade(float alpha) { write(own(), &PanelAlpha::alpha, alpha); }
+
+void TUT_SELECTCONTROLS::open() {
+    playMusic();
+    fadeIn_.begin(kUnseen, 1, 1, {.smooth = true});
+    patience_.begin(8);
+}
+
+void TUT_SELECTCONTROLS::playMusic() {
+    const float volume = world().preferences().flag("MUSIC") ? 1 : 0;
+    music_.begin(ObjectRef(world().create("mainThemeMusic")), MUSIC, volume);
+}
+
+void TUT_SELECTCONTROLS::checkTap() {
+    if (!listens_ || !input().wentDown(key::pointer)) return;
+    const RayResult tapped =
+        pointerRay(*this, ownerOn<Camera>(TUT_CAMERA), maskOf(layer::interface), 10000);
+    if (!tapped.object) return;
+    world().preferences().set(kControls, same(*this, tapped.object, touch_controls) ? 0 : 1);
+    listens_ = false;
+    sendSignal(kControls);
+}
+
+void TUT_SELECTCONTROLS::confirm() {
+    if (confirmed_) return;
+    confirmed_ = true;
+    shown_.begin(0.5f);
+    apply();
+}
+
+void TUT_SELECTCONTROLS::apply() {
+    const int chosen = world().preferences().integer(kControls);
+    if (chosen > 1) return;
+    const bool relative = chosen == 1;
+    write(master(), &PlayerControls::RELATIVE_CONTROLS, relative);
+    switchComponent(touch_controls_ACT, "widget panel", !relative);
+    switchComponent(relative_controls_ACT, "widget panel", relative);
+}
+
+void TUT_SELECTCONTROLS::close() {
+    world().preferences().set("tut_gc", true);
+    world().preferences().set("tut_g", true);
+    switchOff(own(), Depth::withDescendants);
+}
