@@ -1,29 +1,14 @@
 #include "units/air/ScriptedHelicopter.h"
 
-ScriptedHelicopter::ScriptedHelicopter(FlyOff flyOff)
-    : away_(flyOff),
-      turn_(flyOff.turn),
+ScriptedHelicopter::ScriptedHelicopter(FlyOff away)
+    : away_(away),
+      turn_(away.turn),
       glide_(*this, {.changed = [this](float depth) { setDepth(depth); },
                      .finished = [this] { glided(glide_.value()); }}),
-      // The first shot of a burst still leaves from where the last step had brought it.
-      crossing_(*this, {.changed =
-                            [this](float x) {
-                                setLocalPosition(own(), {x, 0, depth_});
-                            },
-                        .finished =
-                            [this] {
-                                sendSignal(*this, "SHOOT");
-                                setLocalPosition(own(), {crossing_.value(), 0, depth_});
-                            }}),
-      burstOver_(*this,
-                 [this] {
-                     sendSignal(*this, "MOVE");
-                     shots_ = 0;
-                 }),
-      speedUp_(*this,
-               {.bound = [this](float speed) { speed_ = speed; },
-                .finished =
-                    [this] { straighten_.begin(turn_, 0, away_.straighten, {.smooth = true}); }}),
+      crossing_(*this,
+                {.changed = [this](float x) { setSide(x); }, .finished = [this] { crossed(); }}),
+      speedUp_(*this, {.bound = [this](float speed) { speed_ = speed; },
+                       .finished = [this] { straighten(); }}),
       straighten_(*this, {.bound = [this](float turn) { turn_ = turn; },
                           .finished = [this] { destroy(own(), away_.farAway); }}) {
     onStart([this] { begin(); });
@@ -31,7 +16,7 @@ ScriptedHelicopter::ScriptedHelicopter(FlyOff flyOff)
     onSignal("SHOW", [this] { glideIn(); });
     onSignal("SHOOT", [this] { shoot(); });
     onSignal("MOVE", [this] { changeSides(); });
-    onSignal("AWAY", [this] { this->flyOff(); });
+    onSignal("AWAY", [this] { flyOff(); });
 }
 
 void ScriptedHelicopter::begin() {
@@ -59,12 +44,17 @@ void ScriptedHelicopter::setDepth(float depth) {
 }
 
 void ScriptedHelicopter::shoot() {
-    if (holdsFire()) return burstOver_.begin(0.5f);
+    if (holdsFire()) return afterBurst_.begin(0.5f);
     spawn(*this, "Bullets", BULLET_TYPE, muzzle());
     if (++shots_ < BULLETS_COUNT)
         nextShot_.begin(SHOOT_DELAY);
     else if (shots_ == BULLETS_COUNT)
-        burstOver_.begin(0.5f);
+        afterBurst_.begin(0.5f);
+}
+
+void ScriptedHelicopter::burstOver() {
+    sendSignal(*this, "MOVE");
+    shots_ = 0;
 }
 
 void ScriptedHelicopter::changeSides() {
@@ -79,10 +69,22 @@ void ScriptedHelicopter::changeSides() {
     crossing();
 }
 
+void ScriptedHelicopter::setSide(float x) { setLocalPosition(own(), {x, 0, depth_}); }
+
+// The first shot of a burst still leaves from where the last step had brought it.
+void ScriptedHelicopter::crossed() {
+    sendSignal(*this, "SHOOT");
+    setSide(crossing_.value());
+}
+
 void ScriptedHelicopter::flyOff() {
     leaving_ = true;
     turnsRight_ = world().random.between(0, 1) == 1;
     speedUp_.begin(0, away_.speed, 1, {.smooth = true});
+}
+
+void ScriptedHelicopter::straighten() {
+    straighten_.begin(turn_, 0, away_.straighten, {.smooth = true});
 }
 
 void ScriptedHelicopter::frame() {

@@ -27,7 +27,7 @@ protected:
         float straighten;  // seconds until it no longer turns
         float farAway;     // seconds from then until it is gone
     };
-    explicit ScriptedHelicopter(FlyOff flyOff);
+    explicit ScriptedHelicopter(FlyOff away);
 
     template <class Unit>
     static void exposeShared(Exposed<Unit>& values) {
@@ -70,7 +70,11 @@ private:
     void ready();
     void frame();
     void shoot();
+    void burstOver();
     void changeSides();
+    void setSide(float x);
+    void crossed();
+    void straighten();
     void survived(ObjectRef by);
     void die();
 
@@ -95,6 +99,6 @@ private:
     Interpolate<float> glide_, crossing_;
     SideTilt tilt_{*this, Z_MESH};
     Delay nextShot_{*this, [this] { sendSignal(*this, "SHOOT"); }};
-    Delay burstOver_;
+    Delay afterBurst_{*this, [this] { burstOver(); }};
     Interpolate<float> speedUp_, straighten_;
 };
