@@ -1,0 +1,30 @@
+#pragma once
+// The player aims a bomber with the helicopter, while time runs slower.
+#include "graph/holder.h"
+
+class BOOST_AIRSTRIKE final : public LogicGraph {
+public:
+    NamedObject AIM_LINE{*this, "AIM LINE"};
+    NamedObject BOMBER{*this, "BOMBER"};
+    NamedObject EXPLfx{*this, "EXPLfx"};
+    NamedObject DAMAGER{*this, "DAMAGER"};
+    float AIMING_TIME = 2;         // seconds
+    float BOMBER_FLIGHT_TIME = 2;  // seconds
+    float DESTROY_DELAYED = 3;     // seconds until time runs as before, and again until all is gone
+    float timeScale = 0.5;
+    std::vector<int> UPGRADE_DATA = {100, 125, 150, 175, 200};  // damage by level
+    int CURENT_DAMAGE = 0;
+
+    static void expose(Exposed<BOOST_AIRSTRIKE>& values) {
+        values("AIM_LINE", &BOOST_AIRSTRIKE::AIM_LINE);
+        values("BOMBER", &BOOST_AIRSTRIKE::BOMBER);
+        values("EXPLfx", &BOOST_AIRSTRIKE::EXPLfx);
+        values("DAMAGER", &BOOST_AIRSTRIKE::DAMAGER);
+        values("AIMING_TIME", &BOOST_AIRSTRIKE::AIMING_TIME);
+        values("BOMBER_FLIGHT_TIME", &BOOST_AIRSTRIKE::BOMBER_FLIGHT_TIME);
+        values("DESTROY_DELAYED", &BOOST_AIRSTRIKE::DESTROY_DELAYED);
+        values("timeScale", &BOOST_AIRSTRIKE::timeScale);
+        values("UPGRADE_DATA", &BOOST_AIRSTRIKE::UPGRADE_DATA);
+        values("CURENT_DAMAGE", &BOOST_AIRSTRIKE::CURENT_DAMAGE);
+    }
+};

@@ -1,0 +1,38 @@
+#pragma once
+// Two drones escort the helicopter and fire at what it aims at.
+#include "graph/holder.h"
+
+class BOOST_DRONES final : public LogicGraph {
+public:
+    ObjectRef D1;  // the drones
+    ObjectRef D2;
+    ObjectRef D_LOCATOR;  // what they follow
+    ObjectRef G1;         // their muzzles
+    ObjectRef G2;
+    Vec3 D1_OFFSET = {-45, 0, 0};  // from what they follow
+    Vec3 D2_OFFSET = {-45, 0, 0};
+    float DRONES_DELTA = 4;                       // how closely they follow
+    float AWAY_TIME = 1;                          // seconds of their departure
+    float LIFE_TIME = 10;                         // seconds
+    std::vector<float> UPGRADE_DATA = {0, 0, 0};  // LIFE_TIME by level
+    float GUN_SHOOT_INTERVAL = 0;                 // seconds
+    int GUN_DAMAGE = 0;
+    std::string BULET_TYPE;
+
+    static void expose(Exposed<BOOST_DRONES>& values) {
+        values("D1", &BOOST_DRONES::D1);
+        values("D2", &BOOST_DRONES::D2);
+        values("D_LOCATOR", &BOOST_DRONES::D_LOCATOR);
+        values("G1", &BOOST_DRONES::G1);
+        values("G2", &BOOST_DRONES::G2);
+        values("D1_OFFSET", &BOOST_DRONES::D1_OFFSET);
+        values("D2_OFFSET", &BOOST_DRONES::D2_OFFSET);
+        values("DRONES_DELTA", &BOOST_DRONES::DRONES_DELTA);
+        values("AWAY_TIME", &BOOST_DRONES::AWAY_TIME);
+        values("LIFE_TIME", &BOOST_DRONES::LIFE_TIME);
+        values("UPGRADE_DATA", &BOOST_DRONES::UPGRADE_DATA);
+        values("GUN_SHOOT_INTERVAL", &BOOST_DRONES::GUN_SHOOT_INTERVAL);
+        values("GUN_DAMAGE", &BOOST_DRONES::GUN_DAMAGE);
+        values("BULET_TYPE", &BOOST_DRONES::BULET_TYPE);
+    }
+};

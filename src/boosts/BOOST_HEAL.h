@@ -1,0 +1,14 @@
+#pragma once
+// Repairs the helicopter at once.
+#include "graph/holder.h"
+
+class BOOST_HEAL final : public LogicGraph {
+public:
+    float DESTROY_DELAY = 3;                                       // seconds that its glow lasts
+    std::vector<int> UPGRADE_DATA = {50, 75, 100, 125, 150, 175};  // health by level
+
+    static void expose(Exposed<BOOST_HEAL>& values) {
+        values("DESTROY_DELAY", &BOOST_HEAL::DESTROY_DELAY);
+        values("UPGRADE_DATA", &BOOST_HEAL::UPGRADE_DATA);
+    }
+};

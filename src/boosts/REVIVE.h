@@ -1,0 +1,22 @@
+#pragma once
+// The offer to bring a destroyed helicopter back: free at first, later for coins.
+#include "graph/holder.h"
+
+class REVIVE final : public LogicGraph {
+public:
+    float reviveTime = 5;  // time to decide, in lengths of the fade
+    float fadeTime = 0.3;  // seconds
+    int Free_Revive_Count = 3;
+    int PRICE = 0;  // coins
+    NamedObject Z_PRICE{*this, "PRICE"};
+    NamedObject Z_PROGRESS{*this, "PROGRESS"};  // the time that is left
+
+    static void expose(Exposed<REVIVE>& values) {
+        values("reviveTime", &REVIVE::reviveTime);
+        values("fadeTime", &REVIVE::fadeTime);
+        values("Free_Revive_Count", &REVIVE::Free_Revive_Count);
+        values("PRICE", &REVIVE::PRICE);
+        values("Z_PRICE", &REVIVE::Z_PRICE);
+        values("Z_PROGRESS", &REVIVE::Z_PROGRESS);
+    }
+};

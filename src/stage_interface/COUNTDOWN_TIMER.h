@@ -1,0 +1,28 @@
+#pragma once
+// The clock of a stage that has to be won in time.
+#include "graph/holder.h"
+
+class COUNTDOWN_TIMER final : public LogicGraph {
+public:
+    ObjectRef S;    // seconds
+    ObjectRef M;    // minutes
+    ObjectRef SEP;  // blinks between them
+    ObjectRef WARNING_FX;
+    int WARNING_START_TIME = 140;  // seconds that are left when it begins
+    float START_COUNT_DELAY = 8;   // seconds
+    int TIMER_TOTAL___SEC = 180;   // that are left
+    ObjectRef END_STAGE_MASENGER;  // is told the end instead of the results
+    std::string END_STAGE_MASEGE;
+
+    static void expose(Exposed<COUNTDOWN_TIMER>& values) {
+        values("S", &COUNTDOWN_TIMER::S);
+        values("M", &COUNTDOWN_TIMER::M);
+        values("SEP", &COUNTDOWN_TIMER::SEP);
+        values("WARNING_FX", &COUNTDOWN_TIMER::WARNING_FX);
+        values("WARNING_START_TIME", &COUNTDOWN_TIMER::WARNING_START_TIME);
+        values("START_COUNT_DELAY", &COUNTDOWN_TIMER::START_COUNT_DELAY);
+        values("TIMER_TOTAL___SEC", &COUNTDOWN_TIMER::TIMER_TOTAL___SEC);
+        values("END_STAGE_MASENGER", &COUNTDOWN_TIMER::END_STAGE_MASENGER);
+        values("END_STAGE_MASEGE", &COUNTDOWN_TIMER::END_STAGE_MASEGE);
+    }
+};

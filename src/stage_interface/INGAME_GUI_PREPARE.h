@@ -1,0 +1,78 @@
+#pragma once
+// The interface of a stage: coins and score, the boost panel with its slots, the pause menu.
+#include "graph/holder.h"
+
+class INGAME_GUI_PREPARE final : public LogicGraph {
+public:
+    std::string ANIMATION_TO_SET_SCREEN;  // clip that lays the parts out for this screen
+    NamedObject B_SHOP{*this, "SHOP"};    // the boost panel
+    ObjectList BOOST_SLOTS;               // where bought boosts go, the free ones
+    ObjectList INSTABOOST_SLOTS;          // the same for boosts that work at once
+    NamedObject BUY_AIRSTRIKE{*this, "BUY_AIRSTRIKE"};  // the buttons that sell boosts
+    NamedObject BUY_ARTSTRIKE{*this, "BUY_ARTSTRIKE"};
+    NamedObject BUY_DRONES{*this, "BUY_DRONES"};
+    NamedObject BUY_FLAYERS{*this, "BUY_FLAYERS"};
+    NamedObject BUY_HEAL{*this, "BUY_HEAL"};
+    NamedObject BUY_SATELLITE{*this, "BUY_SATELLITE"};
+    std::vector<std::string> HELICOPTERS_LIST;  // the first opens one slot, the second two ...
+    ObjectList HIDE_SPECIFIC;                   // not for sale in stages 4, 7 and 10
+    NamedObject S4{*this, "SHOP"};              // what the panel shows in stage 4 only, and so on
+    NamedObject S7{*this, "SHOP"};
+    ObjectList S10;
+    ObjectList S11;
+    ObjectList S12;
+    ObjectList S13;
+    ObjectList S14;
+    ObjectList S15;
+    ObjectList S_OTHER;
+    NamedObject PAUSE_MENU{*this, "PAUSE_MENU"};
+    NamedObject MISSION_TASK_A{*this, "MISSION TASK B"};  // texts of the three missions
+    NamedObject MISSION_TASK_B{*this, "MISSION TASK B"};
+    NamedObject MISSION_TASK_C{*this, "MISSION TASK B"};
+    NamedObject MISSION_PROGRESS_A{*this, "MISSION TASK B"};  // their bars
+    NamedObject MISSION_PROGRESS_B{*this, "MISSION TASK B"};
+    NamedObject MISSION_PROGRESS_C{*this, "MISSION TASK B"};
+    std::string sPauseIn;  // sounds
+    std::string sPauseOut;
+    ObjectList UIAnchors;    // lose their anchors once all stand in their places
+    float SCREEN_WIDTH = 0;  // pixels
+    float SCREEN_HEIGHT = 0;
+    bool RECORD = true;  // the player wants the flight filmed, as of the last pause
+
+    static void expose(Exposed<INGAME_GUI_PREPARE>& values) {
+        values("ANIMATION_TO_SET_SCREEN", &INGAME_GUI_PREPARE::ANIMATION_TO_SET_SCREEN);
+        values("B_SHOP", &INGAME_GUI_PREPARE::B_SHOP);
+        values("BOOST_SLOTS", &INGAME_GUI_PREPARE::BOOST_SLOTS);
+        values("INSTABOOST_SLOTS", &INGAME_GUI_PREPARE::INSTABOOST_SLOTS);
+        values("BUY_AIRSTRIKE", &INGAME_GUI_PREPARE::BUY_AIRSTRIKE);
+        values("BUY_ARTSTRIKE", &INGAME_GUI_PREPARE::BUY_ARTSTRIKE);
+        values("BUY_DRONES", &INGAME_GUI_PREPARE::BUY_DRONES);
+        values("BUY_FLAYERS", &INGAME_GUI_PREPARE::BUY_FLAYERS);
+        values("BUY_HEAL", &INGAME_GUI_PREPARE::BUY_HEAL);
+        values("BUY_SATELLITE", &INGAME_GUI_PREPARE::BUY_SATELLITE);
+        values("HELICOPTERS_LIST", &INGAME_GUI_PREPARE::HELICOPTERS_LIST);
+        values("HIDE_SPECIFIC", &INGAME_GUI_PREPARE::HIDE_SPECIFIC);
+        values("S4", &INGAME_GUI_PREPARE::S4);
+        values("S7", &INGAME_GUI_PREPARE::S7);
+        values("S10", &INGAME_GUI_PREPARE::S10);
+        values("S11", &INGAME_GUI_PREPARE::S11);
+        values("S12", &INGAME_GUI_PREPARE::S12);
+        values("S13", &INGAME_GUI_PREPARE::S13);
+        values("S14", &INGAME_GUI_PREPARE::S14);
+        values("S15", &INGAME_GUI_PREPARE::S15);
+        values("S_OTHER", &INGAME_GUI_PREPARE::S_OTHER);
+        values("PAUSE_MENU", &INGAME_GUI_PREPARE::PAUSE_MENU);
+        values("MISSION_TASK_A", &INGAME_GUI_PREPARE::MISSION_TASK_A);
+        values("MISSION_TASK_B", &INGAME_GUI_PREPARE::MISSION_TASK_B);
+        values("MISSION_TASK_C", &INGAME_GUI_PREPARE::MISSION_TASK_C);
+        values("MISSION_PROGRESS_A", &INGAME_GUI_PREPARE::MISSION_PROGRESS_A);
+        values("MISSION_PROGRESS_B", &INGAME_GUI_PREPARE::MISSION_PROGRESS_B);
+        values("MISSION_PROGRESS_C", &INGAME_GUI_PREPARE::MISSION_PROGRESS_C);
+        values("sPauseIn", &INGAME_GUI_PREPARE::sPauseIn);
+        values("sPauseOut", &INGAME_GUI_PREPARE::sPauseOut);
+        values("UIAnchors", &INGAME_GUI_PREPARE::UIAnchors);
+        values("SCREEN_WIDTH", &INGAME_GUI_PREPARE::SCREEN_WIDTH);
+        values("SCREEN_HEIGHT", &INGAME_GUI_PREPARE::SCREEN_HEIGHT);
+        values("RECORD", &INGAME_GUI_PREPARE::RECORD);
+    }
+};
