@@ -13,7 +13,7 @@ BonusesUp::BonusesUp()
 
 void BonusesUp::jump() {
     if (camera_) face(own(), positionOf(camera_));
-    const RayResult hit = ray(*this, own(), camera_, maskOf(layer::hitFlash));
+    const RayResult hit = ray(*this, own(), camera_, maskOf(layer::steering));
     Spawn_pos = localPositionOf(own());
     Random& random = world().random;
     const float right = random.between(-50.f, 50.f), ahead = random.between(20.f, 100.f);

@@ -59,5 +59,5 @@ RayResult PlayerControls::surfaceBehind(Vec2 pixel, float reach) const {
     const Camera* camera = gameCamera();
     if (!camera) return {};
     const Camera::Ray sight = camera->through(pixel);
-    return world().physics().ray(sight.from, sight.direction, reach, maskOf(layer::hitFlash));
+    return world().physics().ray(sight.from, sight.direction, reach, maskOf(layer::steering));
 }

@@ -10,7 +10,7 @@ std::optional<Vec3> SightLine::from(ObjectRef muzzle) const {
 
 std::optional<Vec3> SightLine::from(ObjectRef muzzle, Vec3 camera) const {
     if (!muzzle) return {};
-    const RayResult crossing = ray(graph_, positionOf(muzzle), camera, maskOf(layer::hitFlash));
+    const RayResult crossing = ray(graph_, positionOf(muzzle), camera, maskOf(layer::steering));
     if (!crossing.object) return {};
     return crossing.point;
 }
