@@ -126,7 +126,9 @@ TEST_CASE("the helicopter banks into turns and nods toward its way") {
 TEST_CASE("in orbit mode helicopter and goal turn with the pivot") {
     PlayerStage stage;
     stage.beginPlay();
-    stage.add<Scrolling>(stage.world.master()).ORBIT = true;
+    auto& scrolling = stage.add<Scrolling>(stage.world.master());
+    scrolling.ORBIT = true;
+    scrolling.ORBIT_SPEED = 0;
     const ObjectRef orbit = stage.world.find("ORBIT");
     setParent(stage.frame, orbit);
     setAngles(orbit, {0, 30, 0});

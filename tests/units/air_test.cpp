@@ -1,5 +1,6 @@
 // Jets and helicopters, from their templates.
 #include "battlefield.h"
+#include "stage/DEFAULT_FOLOWER.h"
 #include "stage/_Scrolling.h"
 #include "units/air/UNIT_H03.h"
 #include "units/air/UNIT_H04.h"
@@ -93,6 +94,8 @@ TEST_CASE("How jets and helicopters end") {
 TEST_CASE("A helicopter flies in, keeps pace with the stage once in play and fires rockets") {
     Battlefield field;
     auto& scrolling = field.addToMaster<Scrolling>();
+    scrolling.FOLOWER_DELTA = 0;  // the zones stay where they are
+    field.add<DEFAULT_FOLOWER>("DEFAULT FOLOWER");
     const ObjectRef unit = field.place("HELICOPTER", {0, 0, 800});
     field.run(0.5f);
     CHECK(positionOf(unit).z == 800);

@@ -1,0 +1,14 @@
+#pragma once
+// A wake-up zone of its own, wherever a scene puts one.
+#include "graph/holder.h"
+
+class Unit_Activator final : public LogicGraph {
+public:
+    Unit_Activator();
+
+    ObjectRef ColliderToAct;  // what touched the zone last
+
+    static void expose(Exposed<Unit_Activator>& values) {
+        values("ColliderToAct", &Unit_Activator::ColliderToAct);
+    }
+};
