@@ -1,0 +1,37 @@
+#pragma once
+// What the results ask of advertising networks and of a social one. None is connected yet.
+#include "engine/component.h"
+
+// On the button that doubles the coins for watching a film.
+class VungleButton final : public Component {
+public:
+    ObjectRef v_fon_name;  // covers the game while the film runs
+    bool isVungleShow() const { return false; }
+    void showAd() {}
+};
+
+class PlayHavenEventListener final : public Component {
+public:
+    void showAds() {}
+};
+
+class CharBoostEventListener final : public Component {
+public:
+    bool is_close = false;  // the advertisement was closed
+    void showAds() {}
+};
+
+class FakeFbLogin final : public Component {
+public:
+    void CallFBLogin() {}
+};
+
+class FbFriends final : public Component {
+public:
+    void showFeed() {}
+};
+
+class FbScore final : public Component {
+public:
+    void setScoreToFBWithVal(int /*score*/) {}
+};

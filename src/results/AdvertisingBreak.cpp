@@ -1,0 +1,86 @@
+#include "results/AdvertisingBreak.h"
+
+#include "core/DUreManager.h"
+#include "core/DUreManagerStat.h"
+#include "graph/library.h"
+#include "integration/MD_comersial.h"
+#include "integration/advertising.h"
+
+AdvertisingBreak::AdvertisingBreak(LogicGraph& graph, const ObjectRef& services,
+                                   const ObjectRef& curtain, Action over)
+    : graph_(graph),
+      services_(services),
+      curtain_(curtain),
+      over_(std::move(over)),
+      posterPause_(graph, [this] { awaitPoster(); }),
+      servicePause_(graph, [this] { awaitService(); }),
+      networkPause_(graph, [this] { awaitSecondNetwork(); }) {}
+
+void AdvertisingBreak::decide() {
+    const auto* plan = ownerOn<DUreManagerStat_Component>(services_);
+    if (!plan || !plan->is_end_stage_dan_load) return;
+    if (plan->is_show_dure_ad) {
+        due_ = true;
+    } else if (plan->is_show_play_haven_ad) {
+        firstNetwork_ = findObject(graph_, "PlayHaven");
+        due_ = static_cast<bool>(firstNetwork_);
+    } else {
+        due_ =
+            plan->is_show_charboost_ad || graph_.world().shared<DUreManagerStat>().is_plakat_show;
+    }
+}
+
+void AdvertisingBreak::show() {
+    const auto* plan = ownerOn<DUreManagerStat_Component>(services_);
+    if (!plan || !plan->is_end_stage_dan_load) return sendSignal(graph_, "toMainMenu");
+    if (graph_.world().shared<DUreManagerStat>().is_plakat_show) {
+        poster_ =
+            spawnAt(graph_, "GUI", "MD_Comersial", {0, 10000, 0}, {}, {}, "PlayHaven_content");
+        awaitPoster();
+    } else if (plan->is_show_dure_ad) {
+        showService();
+    } else if (plan->is_show_play_haven_ad) {  // nobody waits for it: the results lead on
+        if (auto* network = ownerOn<PlayHavenEventListener>(firstNetwork_)) network->showAds();
+    } else if (plan->is_show_charboost_ad) {
+        showSecondNetwork();
+    } else {
+        sendSignal(graph_, "toMainMenu");
+    }
+}
+
+void AdvertisingBreak::awaitPoster() {
+    if (read(poster_, &MD_comersial::MDPlakatClosed))
+        over_();
+    else
+        posterPause_.begin(0.1f);
+}
+
+void AdvertisingBreak::showService() {
+    if (auto* service = ownerOn<DUreManager_Component>(services_)) service->showAds();
+    awaitService();
+    switchOn(curtain_, Depth::withDescendants);
+}
+
+void AdvertisingBreak::awaitService() {
+    if (!read(services_, &DUreManager_Component::is_close)) return servicePause_.begin(0.5f);
+    write(services_, &DUreManager_Component::is_close, false);
+    filmOver();
+}
+
+void AdvertisingBreak::showSecondNetwork() {
+    secondNetwork_ = spawnAt(graph_, "_Level components", "ChartboostManager", {});
+    if (auto* network = ownerOn<CharBoostEventListener>(secondNetwork_)) network->showAds();
+    awaitSecondNetwork();
+    switchOn(curtain_, Depth::withDescendants);
+}
+
+void AdvertisingBreak::awaitSecondNetwork() {
+    if (!read(secondNetwork_, &CharBoostEventListener::is_close)) return networkPause_.begin(0.5f);
+    destroy(secondNetwork_);
+    filmOver();
+}
+
+void AdvertisingBreak::filmOver() {
+    over_();
+    switchOff(curtain_, Depth::withDescendants);
+}

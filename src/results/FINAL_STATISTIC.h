@@ -1,0 +1,140 @@
+#pragma once
+// The end of a stage. During the flight it keeps count of what is earned; then it pays, shows a
+// banner and the results, and leads on: to the map, to the hangar, or into the stage again.
+#include <string>
+#include <vector>
+
+#include "graph/library.h"
+#include "results/AdvertisingBreak.h"
+
+class FINAL_STATISTIC final : public LogicGraph {
+public:
+    static constexpr bool ownerKnownAtWake = true;
+    FINAL_STATISTIC();
+    static void expose(Exposed<FINAL_STATISTIC>& values);
+
+    // --- what is earned
+    float DISTANCE_COEF = 0.05f;      // coins per unit of distance
+    int UNITS_COEF = 10;              // worth of an enemy
+    int DISTANCE_LUT = 0;             // coins for the distance
+    int KILLED_LUT = 0;               // worth of the enemies; earns no coins
+    int STARS_LUT = 0;                // worth of the stars; earns no coins
+    int MONEY_ONLEVEL_START = 0;      // coins before the flight
+    int MONEY_ONSTATISTIC_START = 0;  // and after it, without what it earned
+    int SCORES_ONLEVEL_START = 0;
+
+    // --- labels and buttons
+    NamedObject z_MONEY_EARNED{*this, "MONEY_EARNED"}, z_MONEY_TOTAL{*this, "MONEY_TOTAL"};
+    NamedObject z_SCORES_EARNED{*this, "SCORES_EARNED"}, z_SCORES_TOTAL{*this, "SCORES_TOTAL"};
+    NamedObject Z_TO_MAP{*this, "TO_MAP"}, Z_TO_HANGAR{*this, "TO_HANGAR"};
+    NamedObject Z_QUICK_START{*this, "QUICK_START"};  // plays the stage again
+    NamedObject z_x2Money{*this, "moneyX2"};          // doubles the coins for a film
+    NamedObject fb_login_BUTTON{*this, "fb_login"};
+    NamedObject ShareEverPlay_obj{*this, "ShareEverPlay"};
+
+    // --- the window
+    NamedObject Z_CAMERA{*this, "CAMERA"};
+    ObjectList HIDED;                                     // comes with the results
+    NamedObject STAGE_END{*this, "STAGE_END"};            // the banner before them
+    NamedObject STAGE_END_CONT{*this, "STAGE_END_CONT"};  // moves it
+    NamedObject STAGE_WIN{*this, "LOSE"}, STAGE_LOSE{*this, "LOSE"};
+    NamedObject STAGE_WIN_PANEL{*this, "LOSE"}, STAGE_LOSE_PANEL{*this, "LOSE"};
+    NamedObject STAGE_WIN_inchek{*this, "LOSE"}, STAGE_LOSE_incheck{*this, "LOSE"};  // marks
+    ObjectRef Z_Chalanges;  // the small missions
+    std::string s_win, s_lose, s_finishCount;
+    float s_WL_delay = 0.5f;  // seconds until the sound of victory or defeat
+
+    // --- advertising
+    bool initADDS = true;
+    bool IS_DARODU_SHOW = false;  // the coins can be doubled
+    NamedObject ADD_LOAD_TRIGGER{*this, "ADD_LOAD_TRIGGER"};
+    NamedObject FACEBOOK{*this, "_FACEBOOK"};
+
+    // --- set by scenes, used by nobody
+    int LIST_SIZE = 0;
+    ObjectList z_RaitingTable, epHide;
+    NamedObject Z_internet_error{*this, "internet error"};
+    NamedObject ShareEverPlay_screenshot{*this, "ShareEverPlay"};
+    ObjectRef ShareEverPlay_CoinsText;
+
+private:
+    void prepare();
+    float ofThisStage(const std::vector<float>& factors) const;
+    void hideButtons();
+
+    void countEarnings();
+    void endStage();
+    void bookCoins();
+    void reportStage();
+    void prepareAdvertising();
+
+    void openWindow();
+    void showOutcome(bool won);
+    void showResults();
+    void leaveStageBehind();
+    void fadeBanner(float alpha);
+    void countUp();
+    void showScore(int counted);
+    void showCoins(int counted);
+    void addDistance();
+    void beginMissions();
+    void showMissions();
+    void openButtons();
+
+    void feelTap();
+    void press(ObjectRef button);
+    bool pressWayOut(ObjectRef button);
+    void skipMission(ObjectRef button);
+    void doubleCoins();
+    void awaitFilm();
+    void payAgain();
+    void keepBonus();
+    void shareFilm();
+    void awaitSharing();
+
+    void leaveTo(const char* place);
+    void loadMenu();
+    void restart();
+
+    int reportedStage() const;  // for analytics
+
+    static constexpr float kCountTime = 1;  // seconds
+
+    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"},
+        services_{*this, "_ZezeDevo"}, frame_{*this, "_PlayerControls"};
+    // What is switched off behind the results.
+    NamedObject camera_{*this, "CameraContainer"}, interface_{*this, "Camera3dGUI"},
+        units_{*this, "_ActivatedUnits"}, environment_{*this, "Environment"},
+        system_{*this, "_SystemObjects"}, carrier_{*this, "CARIER GROUP"},
+        helicopter_{*this, "HelicGeom"}, train_{*this, "TRAIN"}, finish_{*this, "LevelFINISH"};
+
+    float stageFactor_ = 0, distanceFactor_ = 0;
+    int earnedScore_ = 0;
+    int coinsBefore_ = 0, balanceBefore_ = 0;  // what the labels count up from
+    bool stageEnded_ = false, takesTaps_ = false, playsAgain_ = false, sharing_ = false;
+    std::string stageToLoad_;
+
+    ClipPlay banner_{*this, [this] { showResults(); }};
+    SoundPlay win_{*this}, lose_{*this}, counted_{*this};
+    Spawner loadingPanel_;
+
+    // In the order in which they move on within a frame.
+    ObjectList missions_;  // slots still to be shown
+    Delay missionPause_{*this, [this] { showMissions(); }};
+    Interpolate<int> scoreCount_;
+    Delay countPause_{*this, [this] { countUp(); }};
+    Interpolate<int> coinCount_;
+    Delay afterCount_{*this, [this] { beginMissions(); }};
+    Interpolate<float> bannerFade_;
+    Delay loseSound_{*this, [this] { lose_.begin(own(), s_lose); }};
+    Delay winSound_{*this, [this] { win_.begin(own(), s_win); }};
+
+    Delay earningsPause_{*this, [this] { sendSignal(*this, "E"); }};
+    Delay hidePause_{*this, [this] { hideButtons(); }};
+    Delay adPause_{*this, [this] { sendSignal(*this, "IAM"); }};
+    AdvertisingBreak advertising_;
+    Delay filmPause_{*this, [this] { awaitFilm(); }};
+    Interpolate<int> bonusCount_;
+    Delay loginPause_{*this, [this] { takesTaps_ = true; }};
+    Delay sharingPause_{*this, [this] { awaitSharing(); }};
+};

@@ -1,0 +1,107 @@
+// The buttons of the results.
+#include "core/DUreManagerStat.h"
+#include "core/EverplayS.h"
+#include "core/FlurryMain.h"
+#include "core/SKConst.h"
+#include "core/_PlayerDATA.h"
+#include "engine/input.h"
+#include "graph/library.h"
+#include "integration/advertising.h"
+#include "results/FINAL_STATISTIC.h"
+
+void FINAL_STATISTIC::feelTap() {
+    if (!takesTaps_) return;
+    if (input().wasReleased(key::pointer)) {
+        const ObjectRef button =
+            pointerRay(*this, cameraOf(*this, Z_CAMERA), maskOf(layer::interface), 10000).object;
+        if (button) press(button);
+    }
+    if (input().wentDown(key::escape)) leaveTo("TO MAP");
+}
+
+// Nothing else can be pressed until the button has done its work.
+void FINAL_STATISTIC::press(ObjectRef button) {
+    takesTaps_ = false;
+    if (pressWayOut(button)) return;
+    if (same(*this, button, z_x2Money)) return doubleCoins();
+    if (same(*this, button, fb_login_BUTTON)) {
+        if (auto* network = ownerOn<FakeFbLogin>(button)) network->CallFBLogin();
+        return loginPause_.begin(0.5f);
+    }
+    if (same(*this, button, ShareEverPlay_obj))
+        shareFilm();
+    else if (nameOf(button) == "skip")
+        skipMission(parentOf(button));
+    else if (nameOf(button) == "skipMenu")
+        sendSignal(*this, "SKIP_BUY", parentOf(button));
+    else if (nameOf(button) == "fb_INVITE")
+        if (auto* friends = ownerOn<FbFriends>(FACEBOOK)) friends->showFeed();
+    takesTaps_ = true;
+}
+
+bool FINAL_STATISTIC::pressWayOut(ObjectRef button) {
+    const auto& reports = shared<FlurryMain>();
+    if (same(*this, button, Z_TO_MAP)) {
+        reports.FinalChToMapTap(reportedStage());
+        leaveTo("TO MAP");
+    } else if (same(*this, button, Z_TO_HANGAR)) {
+        reports.FinalChToAngar(reportedStage());
+        leaveTo("TO HANGAR");
+    } else if (same(*this, button, Z_QUICK_START)) {
+        reports.FinalChToPlay(reportedStage());
+        playsAgain_ = true;
+        sendSignal(*this, "RESTART");
+    } else {
+        return false;
+    }
+    return true;
+}
+
+void FINAL_STATISTIC::skipMission(ObjectRef mission) {
+    sendSignal(*this, "SKIP", mission);
+    shared<FlurryMain>().FinalChBrifMiniMisSkip(reportedStage(), nameOf(mission));
+}
+
+// --- double coins for a film
+
+void FINAL_STATISTIC::doubleCoins() {
+    if (auto* film = ownerOn<VungleButton>(z_x2Money)) film->showAd();
+    filmPause_.begin(0.3f);
+}
+
+void FINAL_STATISTIC::awaitFilm() {
+    const ObjectRef cover = read(z_x2Money, &VungleButton::v_fon_name);
+    if (cover && cover->activeSelf())
+        filmPause_.begin(0.1f);
+    else
+        payAgain();
+}
+
+// The balance is read anew: coins may have been spent or bought on this window.
+void FINAL_STATISTIC::payAgain() {
+    coinsBefore_ = read(profile_, &PlayerDATA::EARNED_MONEY);
+    balanceBefore_ = shared<SKConst>().loadMoneyCript();
+    bonusCount_.begin(0, coinsBefore_, kCountTime, {.smooth = true});
+}
+
+void FINAL_STATISTIC::keepBonus() {
+    shared<SKConst>().saveMoneyCript(wrapAdd(balanceBefore_, coinsBefore_));
+    switchOff(z_x2Money, Depth::withDescendants);
+    takesTaps_ = true;
+}
+
+// --- the film of the flight
+
+void FINAL_STATISTIC::shareFilm() {
+    if (sharing_) return;
+    shared<EverplayS>().showRecordWindow();
+    shared<EverplayS>().is_window_evp_close = false;
+    sharing_ = true;
+    awaitSharing();
+}
+
+void FINAL_STATISTIC::awaitSharing() {
+    if (!shared<EverplayS>().is_window_evp_close) return sharingPause_.begin(0.1f);
+    sharing_ = false;
+    shared<DUreManagerStat>().is_give_present_ep = false;
+}

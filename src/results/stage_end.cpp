@@ -1,0 +1,74 @@
+// What a flight earns, and how it is booked when the stage ends.
+#include "core/CheckInternet.h"
+#include "core/DUreManager.h"
+#include "core/DUreManagerStat.h"
+#include "core/SKConst.h"
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "integration/advertising.h"
+#include "results/FINAL_STATISTIC.h"
+
+// The stars of a flight; like enemies they earn no coins.
+constexpr int kStarWorth = 2;
+
+void FINAL_STATISTIC::countEarnings() {
+    if (stageEnded_) return;
+    earningsPause_.begin(0.2f);
+    if (auto* profile = graphOn<PlayerDATA>(profile_)) {
+        profile->DISTANCE_CURENT = positionOf(frame_).z;
+        DISTANCE_LUT =
+            toInt(profile->DISTANCE_CURENT * distanceFactor_ * DISTANCE_COEF * stageFactor_);
+        KILLED_LUT = wrapMultiply(profile->UNITS_KILLED, UNITS_COEF);
+        STARS_LUT = wrapMultiply(profile->STARS_COLLECTED, kStarWorth);
+        profile->EARNED_MONEY = wrapAdd(DISTANCE_LUT, profile->EXTRA_EARNED_MONEY);
+        earnedScore_ = wrapSubtract(profile->SCORES, SCORES_ONLEVEL_START);
+    }
+    write(z_MONEY_EARNED, &Label::text, toText(read(profile_, &PlayerDATA::EARNED_MONEY)));
+    write(z_SCORES_EARNED, &Label::text, toText(earnedScore_));
+}
+
+// Told again, by a clock that runs on or a helicopter that is still hit, the end pays nothing more.
+void FINAL_STATISTIC::endStage() {
+    if (stageEnded_) return;
+    stageEnded_ = true;
+    write(profile_, &PlayerDATA::PLAYER_DEAD, true);
+    prepareAdvertising();
+    bookCoins();
+    reportStage();
+    sendSignal(*this, "sendScoresToGC", hub_);
+    sendSignal(*this, "IW");
+}
+
+void FINAL_STATISTIC::prepareAdvertising() {
+    if (!initADDS || !shared<CheckInternet>().is_internet_connect) return;
+    if (auto* plan = ownerOn<DUreManagerStat_Component>(services_)) {
+        plan->initDicStat();
+        plan->showCarboosPlayhavenAds();
+    }
+    adPause_.begin(0.4f);
+}
+
+void FINAL_STATISTIC::bookCoins() {
+    MONEY_ONSTATISTIC_START = shared<SKConst>().loadMoneyCript();
+    write(z_MONEY_TOTAL, &Label::text, "@" + toText(MONEY_ONSTATISTIC_START));
+    auto* profile = graphOn<PlayerDATA>(profile_);
+    if (!profile) return;  // nothing is known that could be stored
+    world().preferences().set("SCORES", profile->SCORES);
+    profile->PlayerMoney = wrapAdd(MONEY_ONSTATISTIC_START, profile->EARNED_MONEY);
+    shared<SKConst>().saveMoneyCript(profile->PlayerMoney);
+}
+
+void FINAL_STATISTIC::reportStage() {
+    const auto* profile = graphOn<PlayerDATA>(profile_);
+    if (!profile) return;
+    const bool won = profile->STAGE_COMPLETE;
+    const int distance = toInt(won ? profile->DISTANCE_TOTAL : profile->DISTANCE_CURENT);
+    if (auto* counts = ownerOn<DUreManager_Component>(services_)) {
+        counts->setDUreEndStageEvent(won, profile->EARNED_MONEY, earnedScore_, distance,
+                                     profile->STAGE_NUMBER, profile->RANK_CURENT);
+        counts->setDanForPlakatAndEp(won, profile->EARNED_MONEY, earnedScore_, distance,
+                                     profile->STAGE_NUMBER, profile->RANK_CURENT);
+    }
+    if (auto* scores = ownerOn<FbScore>(FACEBOOK)) scores->setScoreToFBWithVal(profile->SCORES);
+}

@@ -1,0 +1,118 @@
+// The banner, the results behind it, and the numbers that count up on them.
+#include "core/EverplayS.h"
+#include "core/FlurryMain.h"
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "progress/CHALANGES.h"
+#include "progress/CHALANGE_BUTTON.h"
+#include "results/FINAL_STATISTIC.h"
+
+void FINAL_STATISTIC::openWindow() {
+    world().clock.set(1);
+    const bool won = read(profile_, &PlayerDATA::STAGE_COMPLETE);
+    showOutcome(won);
+    switchOn(STAGE_END);
+    banner_.begin(STAGE_END_CONT, "A");
+    switchComponent(interface_, "INGAME_GUI_PREPARE_Component", false);
+    (won ? winSound_ : loseSound_).begin(s_WL_delay);
+    shared<FlurryMain>().GameFinish(reportedStage(), won);
+    if (!banner_.running()) showResults();  // there is no banner
+}
+
+void FINAL_STATISTIC::showOutcome(bool won) {
+    const ObjectList victory{STAGE_WIN, STAGE_WIN_inchek}, defeat{STAGE_LOSE, STAGE_LOSE_incheck};
+    switchOn(won ? victory : defeat, Depth::withDescendants);
+    switchOff(won ? defeat : victory, Depth::withDescendants);
+}
+
+void FINAL_STATISTIC::showResults() {
+    write(z_MONEY_EARNED, &Label::text, "");
+    write(z_SCORES_EARNED, &Label::text, "");
+    world().clock.set(1);
+    leaveStageBehind();
+
+    bannerFade_.begin(1, 0, 0.5f, {.smooth = true});
+    switchOn(HIDED);
+    switchOn(Z_CAMERA);
+    const bool won = read(profile_, &PlayerDATA::STAGE_COMPLETE);
+    switchOn(won ? STAGE_WIN_inchek : STAGE_LOSE_incheck, Depth::withDescendants);
+    switchOff(won ? STAGE_LOSE_incheck : STAGE_WIN_inchek, Depth::withDescendants);
+    if (!IS_DARODU_SHOW) switchOff(z_x2Money, Depth::withDescendants);
+    countPause_.begin(0.5f);
+
+    sendSignal(*this, "CNC", profile_);
+    if (!world().preferences().flag("RECORD")) return;
+    shared<EverplayS>().stopRecord();
+    shared<EverplayS>().setMeta(read(profile_, &PlayerDATA::SCORES),
+                                read(profile_, &PlayerDATA::STAGE_NUMBER));
+}
+
+void FINAL_STATISTIC::leaveStageBehind() {
+    switchComponent(master(), "PlayerControls_Component", false);
+    switchComponent(master(), "_Scrolling_Component", false);
+    switchOff(ObjectList{camera_, interface_, units_, environment_, system_, carrier_, helicopter_,
+                         train_},
+              Depth::withDescendants);
+}
+
+void FINAL_STATISTIC::fadeBanner(float alpha) {
+    write(STAGE_LOSE_PANEL, &PanelAlpha::alpha, alpha);
+    write(STAGE_WIN_PANEL, &PanelAlpha::alpha, alpha);
+}
+
+// --- numbers
+
+void FINAL_STATISTIC::countUp() {
+    balanceBefore_ = MONEY_ONSTATISTIC_START;
+    scoreCount_.begin(0, earnedScore_, kCountTime, {.smooth = true});
+    coinCount_.begin(0, read(profile_, &PlayerDATA::EARNED_MONEY), kCountTime, {.smooth = true});
+}
+
+void FINAL_STATISTIC::showScore(int counted) {
+    write(z_SCORES_EARNED, &Label::text, toText(counted));
+    write(z_SCORES_TOTAL, &Label::text, toText(wrapAdd(SCORES_ONLEVEL_START, counted)));
+}
+
+void FINAL_STATISTIC::showCoins(int counted) {
+    write(z_MONEY_EARNED, &Label::text, toText(wrapAdd(coinsBefore_, counted)));
+    write(z_MONEY_TOTAL, &Label::text, "@" + toText(wrapAdd(balanceBefore_, counted)));
+}
+
+void FINAL_STATISTIC::addDistance() {
+    afterCount_.begin(1.5f);
+    if (auto* profile = graphOn<PlayerDATA>(profile_))
+        profile->zTotalDistance = wrapAdd(profile->zTotalDistance, toInt(profile->DISTANCE_CURENT));
+    sendSignal(*this, "setAchives_game", hub_);
+}
+
+// --- missions, then the buttons
+
+void FINAL_STATISTIC::beginMissions() {
+    destroy(finish_);
+    missions_ = read(Z_Chalanges, &CHALANGES::taskSlots);
+    showMissions();
+}
+
+// A finished mission gets a moment of its own.
+void FINAL_STATISTIC::showMissions() {
+    while (!missions_.empty()) {
+        const ObjectRef mission = firstChild(missions_.front());
+        missions_.erase(missions_.begin());
+        if (!mission) continue;
+        sendSignal(*this, "STAT CHECK", mission);
+        if (read(mission, &CHALANGE_BUTTON::COMPLETED)) return missionPause_.begin(0.7f);
+    }
+    openButtons();
+}
+
+void FINAL_STATISTIC::openButtons() {
+    if (initADDS && advertising_.due()) sendSignal(*this, "SADDS");
+    takesTaps_ = true;
+    if (IS_DARODU_SHOW)
+        switchOn(z_x2Money, Depth::withDescendants);
+    else
+        switchOff(z_x2Money, Depth::withDescendants);
+    sendSignal(*this, "getRateWindow3", hub_);
+}

@@ -1,0 +1,80 @@
+#include "stage_interface/LOADING_PANEL.h"
+
+#include "core/GlobalVaraibles_Collection.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "progress/CHALANGE_BUTTON.h"
+
+static const GraphType<LOADING_PANEL> type{"LOADING_PANEL"};
+
+namespace {
+constexpr const char* kClip = "LOAD_SCREEN_SHOW";
+constexpr const char* kDots = "..........";
+constexpr const char* kArrows = ">>>>>>>>>>>>>>>>>>>>>>";
+constexpr float kPerLetter = 0.1f;  // seconds
+}  // namespace
+
+LOADING_PANEL::LOADING_PANEL()
+    : leaving_(*this, [this] { destroy(own()); }),
+      crossing_(*this, [this] { leaving_.begin(own(), kClip, {.speed = -1}); }),
+      dots_(
+          *this, {}, [this] { dots_.begin(kDots, kPerLetter); },
+          [this](const std::string& dots) { showLoading(dots); }),
+      arrows_(
+          *this, [this](const std::string& arrows) { showArrows(arrows); },
+          [this] { arrows_.begin(kArrows, kPerLetter); }) {
+    onStart([this] { sendSignal(*this, "GET DATA"); });
+    onSignal("GET DATA", [this] { fill(); });
+    onSignal("SHOW", [this] { show(); });
+}
+
+void LOADING_PANEL::fill() {
+    const std::string stage = world().preferences().text("STAGE", "1");
+    stage_ = toInt(stage) - 1;
+    if (!LEVEL_IMAGES.empty()) switchOn(entry(*this, LEVEL_IMAGES, stage_), Depth::withDescendants);
+    write(STAGE_NUMBER, &Label::text, stage.size() == 1 ? "0" + stage : stage);
+    brief();
+
+    missions_ = findObject(*this, "MissionsSlots");
+    showMission("A", MISSION_TASK_A, MISSION_PROGRESS_A);
+    showMission("B", MISSION_TASK_B, MISSION_PROGRESS_B);
+    showMission("C", MISSION_TASK_C, MISSION_PROGRESS_C);
+    sendSignal(*this, "SHOW");
+}
+
+// At the start of the game the briefings are written while the panel shows already.
+void LOADING_PANEL::brief() {
+    const auto briefings = read(hub_, &GlobalVaraibles_Collection::brifStages);
+    if (briefings.empty()) {
+        if (!hub_) hub_ = findObject(*this, "_GlobalDATA");
+        return briefingPause_.begin(0.1f);
+    }
+    write(BREAF_TEXT, &Label::text, entry(*this, briefings, stage_));
+}
+
+// Only a mission that is still to be done has a row.
+void LOADING_PANEL::showMission(const char* slot, ObjectRef task, ObjectRef bar) {
+    const ObjectRef mission = firstChild(childNamed(missions_, slot));
+    if (!mission || contains(nameOf(mission), "COMPLETE"))
+        return switchOff(parentOf(task), Depth::withDescendants);
+    write(task, &Label::text, read(mission, &CHALANGE_BUTTON::taskGoal_TEXT));
+    setScale(bar, {read(mission, &CHALANGE_BUTTON::MISSION_PROGRESS), 1, 1});
+}
+
+void LOADING_PANEL::show() {
+    crossing_.fadeSoundOut();
+    appearing_.begin(own(), kClip);
+    switchOn(CAMERA, Depth::withDescendants);
+    dots_.begin(kDots, kPerLetter);
+    arrows_.begin(kArrows, kPerLetter);
+    if (!appearing_.running()) loadPause_.begin(1);  // it has no clip
+}
+
+void LOADING_PANEL::showLoading(const std::string& dots) {
+    write(T_LOADING, &Label::text, dots + "LOADING" + dots);
+}
+
+void LOADING_PANEL::showArrows(const std::string& arrows) {
+    write(T_L1, &Label::text, arrows);
+    write(T_L2, &Label::text, arrows);
+}

@@ -1,0 +1,60 @@
+#pragma once
+// The briefing before a stage: its number and picture, what is to be done, and how far the small
+// missions are. Behind it the stage is loaded.
+#include <string>
+
+#include "graph/holder.h"
+#include "stage_interface/SceneCrossing.h"
+
+class LOADING_PANEL final : public LogicGraph {
+public:
+    LOADING_PANEL();
+
+    std::string LevelName = "1_1";  // scene to load
+    ObjectRef CAMERA;
+    ObjectList LEVEL_IMAGES;  // of stage 1, 2 ...
+    NamedObject STAGE_NUMBER{*this, "STAGE_NUMBER"};
+    NamedObject BREAF_TEXT{*this, "BREAF_TEXT"};
+    NamedObject T_LOADING{*this, "STAGE_NUMBER"};
+    NamedObject T_L1{*this, "STAGE_NUMBER"}, T_L2{*this, "STAGE_NUMBER"};  // running arrows
+    NamedObject MISSION_TASK_A{*this, "MISSION TASK B"}, MISSION_TASK_B{*this, "MISSION TASK B"},
+        MISSION_TASK_C{*this, "MISSION TASK B"};  // texts; the parent of each is its row
+    NamedObject MISSION_PROGRESS_A{*this, "MISSION TASK B"},
+        MISSION_PROGRESS_B{*this, "MISSION TASK B"}, MISSION_PROGRESS_C{*this, "MISSION TASK B"};
+
+    static void expose(Exposed<LOADING_PANEL>& values) {
+        values("BREAF_TEXT", &LOADING_PANEL::BREAF_TEXT);
+        values("STAGE_NUMBER", &LOADING_PANEL::STAGE_NUMBER);
+        values("MISSION_PROGRESS_A", &LOADING_PANEL::MISSION_PROGRESS_A);
+        values("LEVEL_IMAGES", &LOADING_PANEL::LEVEL_IMAGES);
+        values("MISSION_PROGRESS_B", &LOADING_PANEL::MISSION_PROGRESS_B);
+        values("MISSION_PROGRESS_C", &LOADING_PANEL::MISSION_PROGRESS_C);
+        values("CAMERA", &LOADING_PANEL::CAMERA);
+        values("T_LOADING", &LOADING_PANEL::T_LOADING);
+        values("T_L1", &LOADING_PANEL::T_L1);
+        values("T_L2", &LOADING_PANEL::T_L2);
+        values("LevelName", &LOADING_PANEL::LevelName);
+        values("MISSION_TASK_A", &LOADING_PANEL::MISSION_TASK_A);
+        values("MISSION_TASK_B", &LOADING_PANEL::MISSION_TASK_B);
+        values("MISSION_TASK_C", &LOADING_PANEL::MISSION_TASK_C);
+    }
+
+private:
+    void fill();
+    void brief();
+    void showMission(const char* slot, ObjectRef task, ObjectRef bar);
+    void show();
+    void showLoading(const std::string& dots);
+    void showArrows(const std::string& arrows);
+
+    NamedObject hub_{*this, "_GlobalDATA"};
+    ObjectRef missions_;
+    int stage_ = 0;  // from 0
+
+    ClipPlay appearing_{*this, [this] { loadPause_.begin(1); }};
+    ClipPlay leaving_;
+    Delay loadPause_{*this, [this] { crossing_.fadeSoundIn(), crossing_.enter(LevelName); }};
+    SceneCrossing crossing_;
+    Delay briefingPause_{*this, [this] { brief(); }};
+    Typewriter dots_, arrows_;
+};

@@ -1,0 +1,31 @@
+#pragma once
+// A dark curtain that closes, loads a scene and opens again.
+#include <string>
+
+#include "graph/holder.h"
+#include "stage_interface/SceneCrossing.h"
+
+class LevelLoader final : public LogicGraph {
+public:
+    LevelLoader();
+
+    std::string LevelName;  // scene to load
+    int LevelIndex = 0;     // not used
+
+    static void expose(Exposed<LevelLoader>& values) {
+        values("LevelName", &LevelLoader::LevelName);
+        values("LevelIndex", &LevelLoader::LevelIndex);
+    }
+
+private:
+    void close();
+    void open();
+    void cover(float alpha);
+
+    ObjectRef panel_, doors_;
+    ClipPlay closing_{*this, [this] { crossing_.enter(LevelName); }};
+    ClipPlay opening_{*this};
+    Interpolate<float> covering_{*this, {.bound = [this](float alpha) { cover(alpha); }}};
+    Interpolate<float> uncovering_;
+    SceneCrossing crossing_{*this, [this] { open(); }};
+};
