@@ -105,12 +105,20 @@ void World::broadcast(const Event& event) {
     });
 }
 
+// What has woken since the start calls of this frame waits for those of the next.
+bool World::hasStarted(const SceneObject& object) {
+    return std::ranges::all_of(object.components_, [](const auto& component) {
+        return component->started_ || !component->enabled_;
+    });
+}
+
 // Each source of start events raises its two once in its life; the late one follows the first.
 void World::raiseStarts(int phase) {
     const Event event{.family = EventFamily::start, .phase = static_cast<Event::Phase>(phase)};
     const int before = phase == Event::begins ? 0 : 1;
     const auto raise = [&](EventSource& source) {
         if (source.startsRaised != before) return;
+        if (phase == Event::begins && !hasStarted(source.object())) return;
         source.startsRaised++;
         source.raise(event);
     };

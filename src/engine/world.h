@@ -139,6 +139,7 @@ private:
     void tellComponents(Call&& call);  // the enabled ones
     void startCalls();
     void raiseVisible();
+    static bool hasStarted(const SceneObject& object);
     void raiseStarts(int phase);
     void raiseInput();
     void removeComponents();
