@@ -1,0 +1,17 @@
+#include "stage/STAGE_COMPLETE.h"
+
+#include "core/_PlayerDATA.h"
+#include "graph/library.h"
+
+static const GraphType<STAGE_COMPLETE> type{"STAGE_COMPLETE"};
+
+STAGE_COMPLETE::STAGE_COMPLETE() {
+    onStart([this] { mark(); });
+}
+
+void STAGE_COMPLETE::mark() {
+    setPosition(own(), {999999, 99999, 999999});
+    write(profile_, &PlayerDATA::STAGE_COMPLETE, true);
+    const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
+    world().preferences().set("SD" + toText(stage), 0.f);
+}
