@@ -1,9 +1,13 @@
 #pragma once
 // The player aims a bomber with the helicopter, while time runs slower.
+#include "core/SpeedChange.h"
 #include "graph/holder.h"
+#include "graph/steps.h"
 
 class BOOST_AIRSTRIKE final : public LogicGraph {
 public:
+    BOOST_AIRSTRIKE();
+
     NamedObject AIM_LINE{*this, "AIM LINE"};
     NamedObject BOMBER{*this, "BOMBER"};
     NamedObject EXPLfx{*this, "EXPLfx"};
@@ -27,4 +31,17 @@ public:
         values("UPGRADE_DATA", &BOOST_AIRSTRIKE::UPGRADE_DATA);
         values("CURENT_DAMAGE", &BOOST_AIRSTRIKE::CURENT_DAMAGE);
     }
+
+private:
+    void begin();
+    void aim();
+    void fly();
+    void strike();
+
+    NamedObject helicopter_{*this, "Helic"};
+    bool aiming_ = true;
+    SpeedChange slowDown_{*this, [this] { aimingTime_.begin(AIMING_TIME); }};
+    Delay aimingTime_{*this, [this] { fly(); }};
+    Interpolate<Vec3> flight_;
+    SpeedChange speedUp_;
 };

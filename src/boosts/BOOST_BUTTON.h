@@ -1,9 +1,13 @@
 #pragma once
 // A bought boost in its slot: a tap uses it.
 #include "graph/holder.h"
+#include "graph/library.h"
+#include "graph/steps.h"
 
 class BOOST_BUTTON final : public LogicGraph {
 public:
+    BOOST_BUTTON();
+
     std::string BOOST_PREFAB;  // the boost's name
     ObjectRef inWhait;         // its look until it is used
     ObjectRef inUse;
@@ -19,4 +23,26 @@ public:
         values("NORMAL_SCALE", &BOOST_BUTTON::NORMAL_SCALE);
         values("X2_DamageMultiplyer", &BOOST_BUTTON::X2_DamageMultiplyer);
     }
+
+private:
+    void appear();
+    void workAtOnce();
+    void checkTap();
+    void use();
+    void showUse();
+    void fade(float alpha);
+    ObjectRef showEffect();
+
+    NamedObject interface_{*this, "Camera3dGUI"}, frame_{*this, "_PlayerControls"},
+        helicopter_{*this, "Helic"}, hub_{*this, "_GlobalDATA"};
+    ObjectRef pressed_;  // on which the touch began
+    bool used_ = false;
+    float fadeTime_ = 0.3f;  // seconds
+
+    Interpolate<float> fadeOut_{*this,
+                                {.bound = [this](float alpha) { fade(alpha); },
+                                 .finished = [this] { switchOff(own(), Depth::withDescendants); }}};
+    Interpolate<float> fadeIn_{*this, {.bound = [this](float alpha) { fade(alpha); }}};
+    Interpolate<Vec3> popIn_;
+    Delay inUse_{*this, [this] { fadeOut_.begin(1, 0, fadeTime_); }};
 };

@@ -1,9 +1,12 @@
 #pragma once
 // Two drones escort the helicopter and fire at what it aims at.
 #include "graph/holder.h"
+#include "graph/steps.h"
 
 class BOOST_DRONES final : public LogicGraph {
 public:
+    BOOST_DRONES();
+
     ObjectRef D1;  // the drones
     ObjectRef D2;
     ObjectRef D_LOCATOR;  // what they follow
@@ -35,4 +38,25 @@ public:
         values("GUN_DAMAGE", &BOOST_DRONES::GUN_DAMAGE);
         values("BULET_TYPE", &BOOST_DRONES::BULET_TYPE);
     }
+
+private:
+    void begin();
+    void follow();
+    void place(Vec3 followed);
+    void fireOrLeave();
+    void fireAt(Vec3 point);
+    void shoot(ObjectRef muzzle, Vec3 point);
+    void leave();
+
+    NamedObject helicopter_{*this, "Helic"}, bullets_{*this, "BULLETS_CONTAINER"},
+        system_{*this, "_SystemObjects"};
+    bool timeIsUp_ = false;
+    SoundPlay sound_{*this};
+    // In the order in which they move things within a frame.
+    Ease<Vec3> follow_{*this, {.changed = [this](Vec3 point) { place(point); }}};
+    Delay aimWait_{*this, [this] { fireOrLeave(); }};
+    Delay reload_{*this, [this] { fireOrLeave(); }};
+    Delay life_{*this, [this] { timeIsUp_ = true; }};
+    Interpolate<Vec3> firstLeaves_, secondLeaves_;
+    Interpolate<float> letsGo_;
 };

@@ -4,6 +4,8 @@
 
 class BOOST_HEAL final : public LogicGraph {
 public:
+    BOOST_HEAL();
+
     float DESTROY_DELAY = 3;                                       // seconds that its glow lasts
     std::vector<int> UPGRADE_DATA = {50, 75, 100, 125, 150, 175};  // health by level
 
@@ -11,4 +13,7 @@ public:
         values("DESTROY_DELAY", &BOOST_HEAL::DESTROY_DELAY);
         values("UPGRADE_DATA", &BOOST_HEAL::UPGRADE_DATA);
     }
+
+private:
+    void heal();
 };

@@ -1,9 +1,13 @@
 #pragma once
 // A beam from the sky burns what lies ahead of the helicopter, while time runs slower.
+#include "core/SpeedChange.h"
 #include "graph/holder.h"
+#include "graph/steps.h"
 
 class BOOST_SATELLITE final : public LogicGraph {
 public:
+    BOOST_SATELLITE();
+
     float DELTA = 3;  // how closely it follows
     Vec3 OFFSET;      // from the helicopter
     ObjectList FX;
@@ -23,4 +27,28 @@ public:
         values("LIFE_TIME", &BOOST_SATELLITE::LIFE_TIME);
         values("timeScale", &BOOST_SATELLITE::timeScale);
     }
+
+private:
+    void place();
+    void open();
+    void follow();
+    void moveTo(Vec3 point);
+    void burn();
+    void pause();
+    void goOn();
+    void close();
+    void vanish();
+    void widen(Vec3 scale);
+
+    NamedObject helicopter_{*this, "Helic"};
+    Vec3 followed_;  // trails the helicopter
+    bool works_ = false;
+    Ease<Vec3> follow_{*this, {.changed = [this](Vec3 point) { moveTo(point); }}};
+    Interpolate<Vec3> opening_, closing_;
+    SpeedChange slowDown_{*this}, speedUp_{*this};
+    Interpolate<float> soundFade_;
+    Delay life_{*this, [this] { close(); }};
+    Delay burning_{*this, [this] { pause(); }};
+    Delay pausing_{*this, [this] { goOn(); }};
+    ForEach<ObjectRef> effects_;
 };

@@ -1,9 +1,14 @@
 #pragma once
 // The offer to bring a destroyed helicopter back: free at first, later for coins.
+#include "core/Purse.h"
+#include "core/SpeedChange.h"
 #include "graph/holder.h"
+#include "graph/steps.h"
 
 class REVIVE final : public LogicGraph {
 public:
+    REVIVE();
+
     float reviveTime = 5;  // time to decide, in lengths of the fade
     float fadeTime = 0.3;  // seconds
     int Free_Revive_Count = 3;
@@ -19,4 +24,25 @@ public:
         values("Z_PRICE", &REVIVE::Z_PRICE);
         values("Z_PROGRESS", &REVIVE::Z_PROGRESS);
     }
+
+private:
+    void setPrice();
+    void decide();
+    void takeRevive();
+    void openStore();
+    void watchStore();
+    void answer(const char* signal);
+    void fade(float alpha);
+
+    NamedObject hub_{*this, "_GlobalDATA"};
+    Purse purse_{*this};
+    ObjectRef store_;
+    bool free_ = false, answered_ = false;
+
+    Spawner storeOpened_;
+    Interpolate<float> fadeIn_;
+    Interpolate<Vec3> countdown_;
+    Interpolate<float> fadeOut_;
+    SpeedChange normalSpeed_;
+    Delay storeCheck_;
 };

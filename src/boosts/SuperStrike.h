@@ -1,9 +1,13 @@
 #pragma once
 // Shells fall on the strip ahead, one after the other, while time runs slower.
+#include "core/SpeedChange.h"
 #include "graph/holder.h"
+#include "graph/steps.h"
 
 class SuperStrike final : public LogicGraph {
 public:
+    SuperStrike();
+
     std::vector<int> UPGRADE_DATA = {100, 125, 150, 175, 200};  // damage by level
     int CURENT_DAMAGE = 0;
     float timeScale = 0.5;
@@ -13,4 +17,14 @@ public:
         values("CURENT_DAMAGE", &SuperStrike::CURENT_DAMAGE);
         values("timeScale", &SuperStrike::timeScale);
     }
+
+private:
+    void begin();
+    void shellNext();
+    void explode();
+
+    ObjectList points_;  // still to be hit
+    Vec3 target_;
+    MoveTo shell_{*this, [this] { explode(); }};
+    SpeedChange slowDown_{*this}, speedUp_{*this};
 };

@@ -104,6 +104,12 @@ Quat facing(Vec3 from, Vec3 to, LockAxis lock = LockAxis::none);
 void face(ObjectRef object, Vec3 point, LockAxis lock = LockAxis::none);
 void face(ObjectRef object, ObjectRef focus, LockAxis lock = LockAxis::none);
 
+// Of a label or a sprite; the rest of its colour stays.
+template <class Widget>
+void setAlpha(ObjectRef object, float alpha) {
+    if (Widget* widget = ownerOn<Widget>(object)) widget->colour.a = alpha;
+}
+
 // One particle at rest from an emitter that many share.
 void emitOne(ObjectRef emitter, Vec3 at, float size, float seconds);
 

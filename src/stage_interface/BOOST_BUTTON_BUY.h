@@ -1,10 +1,15 @@
 #pragma once
 // A button that sells one boost for coins before the flight begins.
+#include "core/Purse.h"
 #include "graph/holder.h"
+#include "graph/library.h"
+
+class INGAME_GUI_PREPARE;
 
 class BOOST_BUTTON_BUY final : public LogicGraph {
 public:
     static constexpr bool ownerKnownAtWake = true;
+    BOOST_BUTTON_BUY();
 
     std::string BOOST_PREFAB;  // the boost's name
     int PRICE = 0;             // coins
@@ -29,4 +34,24 @@ public:
         values("IS_OK", &BOOST_BUTTON_BUY::IS_OK);
         values("PLAYERMONEY", &BOOST_BUTTON_BUY::PLAYERMONEY);
     }
+
+private:
+    void prepare();
+    void enlist();
+    void lock();
+    void ownMagnet();
+    void buy();
+    void buyDistance();
+    void buyInto(ObjectList INGAME_GUI_PREPARE::*slots);
+    void pay();
+    void showPress();
+
+    NamedObject interface_{*this, "Camera3dGUI"}, hub_{*this, "_GlobalDATA"};
+    Purse purse_{*this};
+    bool canBuy_ = false, distanceBought_ = false;
+    // In the order in which they change the button within a frame.
+    Interpolate<Vec3> swell_;
+    Interpolate<float> fadeOut_;
+    Interpolate<Vec3> shrink_;
+    Delay magnet_{*this, [this] { sendSignal(*this, "BUY"); }};
 };

@@ -1,9 +1,12 @@
 #pragma once
 // The clock of a stage that has to be won in time.
 #include "graph/holder.h"
+#include "graph/library.h"
 
 class COUNTDOWN_TIMER final : public LogicGraph {
 public:
+    COUNTDOWN_TIMER();
+
     ObjectRef S;    // seconds
     ObjectRef M;    // minutes
     ObjectRef SEP;  // blinks between them
@@ -25,4 +28,21 @@ public:
         values("END_STAGE_MASENGER", &COUNTDOWN_TIMER::END_STAGE_MASENGER);
         values("END_STAGE_MASEGE", &COUNTDOWN_TIMER::END_STAGE_MASEGE);
     }
+
+private:
+    void begin();
+    void tick();
+    void warn();
+    void showTime();
+    void timeIsUp();
+    void stop();
+    void fade(float alpha);
+
+    NamedObject profile_{*this, "_PlayerDATA"};
+    bool stopped_ = false, warned_ = false;
+    Delay second_{*this, [this] { sendSignal(*this, "C"); }};
+    Interpolate<Colour> blink_;
+    Delay startDelay_{*this, [this] { begin(); }};
+    Interpolate<float> fadeIn_{*this, {.bound = [this](float alpha) { fade(alpha); }}};
+    Interpolate<float> fadeOut_{*this, {.bound = [this](float alpha) { fade(alpha); }}};
 };

@@ -1,9 +1,12 @@
 #pragma once
 // The interface of a stage: coins and score, the boost panel with its slots, the pause menu.
 #include "graph/holder.h"
+#include "graph/steps.h"
 
 class INGAME_GUI_PREPARE final : public LogicGraph {
 public:
+    INGAME_GUI_PREPARE();
+
     std::string ANIMATION_TO_SET_SCREEN;  // clip that lays the parts out for this screen
     NamedObject B_SHOP{*this, "SHOP"};    // the boost panel
     ObjectList BOOST_SLOTS;               // where bought boosts go, the free ones
@@ -75,4 +78,76 @@ public:
         values("SCREEN_HEIGHT", &INGAME_GUI_PREPARE::SCREEN_HEIGHT);
         values("RECORD", &INGAME_GUI_PREPARE::RECORD);
     }
+
+private:
+    static constexpr const char* kPanelClip = "BOOST_SHOP_FADE ANIM";  // slides the panel in
+    // --- the stage begins
+    void begin();
+    void chooseLayout();
+    void showScore();
+    void settle();
+
+    // --- the boost panel (boost_panel.cpp)
+    void openSlots();
+    void openOrLock(ObjectRef slot);
+    void showPanel();
+    void showExtras();
+    void showPanelForLesson();
+    void hidePanel();
+    void closePanel();
+    void retireButtons();
+    void fadeFlightData(float alpha);
+    void fadeButtons(float alpha);
+    ObjectList saleButtons() const;
+
+    // --- the pause (pause.cpp)
+    void noteFocus();
+    void pause();
+    void stopClock();
+    void resume();
+    void closeMenu();
+    void fadeMenu(float alpha);
+    void moveButtons(Vec3 place);
+    void showControls();
+    void showMissions();  // missions.cpp
+    void showMission(ObjectRef mission, ObjectRef text, ObjectRef bar);
+
+    // --- filming (filming.cpp)
+    bool wantsFilm() const;
+    void startFilm();
+    void pauseFilm();
+    void goOnFilming();
+
+    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
+    NamedObject coinLabel_{*this, "PLAYERMONEY"}, scoreLabel_{*this, "PLAYERSCORES"};
+    NamedObject ruler_{*this, "distance"}, panelShade_{*this, "boost_BACKGROUND"};
+    NamedObject revive_{*this, "REVIVE"}, menuButtons_{*this, "P_BUTTONS_CONTAINER"};
+    NamedObject touch_{*this, "touch_controls"}, relative_{*this, "relative_controls"};
+    ObjectRef touchMark_, relativeMark_;  // of the chosen way to steer
+
+    int lastOpenSlot_ = 0;
+    Vec3 buttonsShown_, buttonsHidden_;  // places of the pause menu's buttons
+    float speedBefore_ = 0;              // time scale to go back to; 0: none yet
+    float menuTime_ = 0;                 // seconds in which the menu opens and closes
+    bool heedsFocus_ = false;
+    bool filmWasOff_ = false;  // at the last pause
+
+    ClipPlay layout_{*this}, panelClip_{*this};
+    ClipPlay panelCloses_{*this, [this] { closePanel(); }};
+    ClipPlay lessonOpens_;
+    SoundPlay menuSound_{*this};
+    // In the order in which they change things within a frame.
+    ForEach<ObjectRef> slotWalk_{*this, [this](ObjectRef slot) { openOrLock(slot); }};
+    Interpolate<float> flightDataFade_{*this,
+                                       {.bound = [this](float alpha) { fadeFlightData(alpha); }}};
+    Interpolate<float> buttonFade_{*this, {.bound = [this](float alpha) { fadeButtons(alpha); }}};
+    Interpolate<float> menuFadeIn_{
+        *this,
+        {.bound = [this](float alpha) { fadeMenu(alpha); }, .finished = [this] { stopClock(); }}};
+    Interpolate<float> menuFadeOut_{
+        *this,
+        {.bound = [this](float alpha) { fadeMenu(alpha); }, .finished = [this] { closeMenu(); }}};
+    Interpolate<Vec3> buttonsIn_, buttonsOut_;
+    Interpolate<float> shadeFade_;
+    Delay focusDelay_{*this, [this] { heedsFocus_ = true; }};
 };

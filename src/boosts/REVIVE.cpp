@@ -1,0 +1,92 @@
+#include "boosts/REVIVE.h"
+
+#include "core/FlurryMain.h"
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "integration/Flurry_dataCollection.h"
+#include "player/PlayerControls.h"
+
+static const GraphType<REVIVE> type{"REVIVE"};
+
+namespace {
+constexpr float kSlow = 0.1f, kUnseen = 0.001f;
+constexpr Vec3 kFull{1, 1, 1}, kEmpty{0, 1, 1};
+}  // namespace
+
+REVIVE::REVIVE()
+    : storeOpened_(*this, [this](ObjectRef) { sendSignal(*this, "CIAPS"); }),
+      fadeIn_(*this, {.bound = [this](float alpha) { fade(alpha); },
+                      .finished =
+                          [this] {
+                              switchComponent(own(), "collider", true);
+                              sendSignal(*this, "W");
+                          }}),
+      countdown_(*this, {.bound = [this](Vec3 scale) { setScale(Z_PROGRESS, scale); },
+                         .finished = [this] { answer("NOT REVIVED"); }}),
+      fadeOut_(*this, {.bound = [this](float alpha) { fade(alpha); },
+                       .finished = [this] { normalSpeed_.after(0, 1); }}),
+      normalSpeed_(*this, [this] { destroy(own()); }),
+      storeCheck_(*this, [this] { sendSignal(*this, "CIAPS"); }) {
+    onStart([this] { setPrice(); });
+    onLateStart([this] { sendSignal(*this, "SR"); });
+    onSignal("SR", [this] { fadeIn_.begin(kUnseen, 1, fadeTime, {.smooth = true}); });
+    onSignal("BUY", [this] { decide(); });
+    onSignal("W", [this] { countdown_.begin(kFull, kEmpty, reviveTime); });
+    onSignal("PC", [this] { countdown_.stop(); });
+    onSignal("RC", [this] {
+        if (!answered_) countdown_.resume();
+    });
+    onSignal("RCLOSE", [this] { fadeOut_.begin(1, kUnseen, fadeTime, {.smooth = true}); });
+    onSignal("CIAPS", [this] { watchStore(); });
+}
+
+void REVIVE::fade(float alpha) { write(own(), &PanelAlpha::alpha, alpha); }
+
+void REVIVE::setPrice() {
+    world().clock.set(kSlow);
+    fadeTime *= kSlow;
+    reviveTime *= fadeTime;
+    free_ = world().preferences().integer("REVIVES") < Free_Revive_Count;
+    if (!free_) PRICE = toInt(static_cast<float>(purse_.earned()) * 0.5f);
+    write(Z_PRICE, &Label::text, free_ ? "FREE" : coinText(PRICE));
+}
+
+void REVIVE::decide() {
+    if (answered_) return;
+    shared<FlurryMain>().GamePlayReview(read(hub_, &Flurry_dataCollection::s_n),
+                                        world().preferences().text("equipedHELIC", "H01"),
+                                        read(master(), &PlayerControls::revives_count));
+    if (free_) return takeRevive();
+    if (!purse_.open()) return;
+    if (!purse_.affords(PRICE)) return openStore();
+    purse_.pay(PRICE);
+    takeRevive();
+}
+
+void REVIVE::takeRevive() {
+    sendSignal(*this, "PC");
+    answer("REVIVED");
+}
+
+// Closes first: whoever hears the answer finds the offer on its way out.
+void REVIVE::answer(const char* signal) {
+    answered_ = true;
+    switchComponent(own(), "collider", false);
+    sendSignal(*this, "RCLOSE");
+    sendSignal(*this, signal, master());
+}
+
+void REVIVE::openStore() {
+    sendSignal(*this, "PC");
+    store_ = storeOpened_.at({0, 99999, 0}, {}, "_Level components", "IAPShop");
+    if (!store_) sendSignal(*this, "RC");
+}
+
+void REVIVE::watchStore() {
+    if (store_)
+        storeCheck_.begin(0.05f);
+    else
+        sendSignal(*this, "RC");
+}

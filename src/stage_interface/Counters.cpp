@@ -1,0 +1,25 @@
+#include "stage_interface/Counters.h"
+
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+
+static const GraphType<Counters> type{"Counters"};
+
+namespace {
+int secondsOf(const World& world) { return toInt(static_cast<float>(world.clock.time())); }
+}  // namespace
+
+Counters::Counters() {
+    onStart(
+        [this] {
+            startedAt_ = secondsOf(world());
+            count();
+        },
+        On::master);
+}
+
+void Counters::count() {
+    write(distance_, &Label::text, toText(toInt(positionOf(frame_).z)));
+    write(timer_, &Label::text, toText(secondsOf(world()) - startedAt_));
+    pause_.begin(0.1f);
+}

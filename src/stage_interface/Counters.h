@@ -1,0 +1,17 @@
+#pragma once
+// Two plain numbers: how far the helicopter has flown, and for how many seconds.
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class Counters final : public LogicGraph {
+public:
+    Counters();
+
+private:
+    void count();
+
+    NamedObject distance_{*this, "Distace"}, timer_{*this, "Timer"},
+        frame_{*this, "_PlayerControls"};
+    int startedAt_ = 0;  // seconds of game time
+    Delay pause_{*this, [this] { count(); }};
+};

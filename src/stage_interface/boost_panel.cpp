@@ -1,0 +1,89 @@
+// Boosts are bought on a panel while the helicopter flies in; better helicopters carry more.
+#include <algorithm>
+
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "stage_interface/INGAME_GUI_PREPARE.h"
+
+void INGAME_GUI_PREPARE::openSlots() {
+    const std::string helicopter = world().preferences().text("equipedHELIC", "H01");
+    const auto found = std::ranges::find(HELICOPTERS_LIST, helicopter);
+    if (found == HELICOPTERS_LIST.end()) return;
+    lastOpenSlot_ = static_cast<int>(found - HELICOPTERS_LIST.begin());
+    slotWalk_.begin(BOOST_SLOTS);
+}
+
+void INGAME_GUI_PREPARE::openOrLock(ObjectRef slot) {
+    if (slotWalk_.index() <= lastOpenSlot_) return destroy(childNamed(slot, "LOCKED"));
+    removeFirst(BOOST_SLOTS, slot);
+    destroy(childNamed(slot, "ACTIVE"));
+}
+
+void INGAME_GUI_PREPARE::showPanel() {
+    switchOn(B_SHOP);
+    panelClip_.begin(B_SHOP, kPanelClip);
+    showExtras();
+}
+
+void INGAME_GUI_PREPARE::showExtras() {
+    switch (read(profile_, &PlayerDATA::STAGE_NUMBER)) {
+        case 4:
+            switchOn(S4);
+            return switchOff(HIDE_SPECIFIC);
+        case 7:
+            switchOn(S7);
+            return switchOff(HIDE_SPECIFIC);
+        case 10:
+            switchOn(S10);
+            return switchOff(HIDE_SPECIFIC);
+        case 11:
+            return switchOn(S11);
+        case 12:
+            return switchOn(S12);
+        case 13:
+            return switchOn(S13);
+        case 14:
+            return switchOn(S14);
+        case 15:
+            return switchOn(S15);
+        default:
+            return switchOn(S_OTHER);
+    }
+}
+
+// The game nearly stands still then; whoever teaches sets it going again.
+void INGAME_GUI_PREPARE::showPanelForLesson() {
+    switchOn(B_SHOP);
+    lessonOpens_.begin(B_SHOP, kPanelClip);
+}
+
+void INGAME_GUI_PREPARE::hidePanel() {
+    panelCloses_.begin(B_SHOP, kPanelClip, {.speed = -1});
+    flightDataFade_.begin(0, 1, 1, {.smooth = true});
+}
+
+void INGAME_GUI_PREPARE::closePanel() {
+    switchOff(B_SHOP, Depth::withDescendants);
+    startFilm();
+}
+
+void INGAME_GUI_PREPARE::fadeFlightData(float alpha) {
+    write(ruler_, &PanelAlpha::alpha, alpha);
+    setAlpha<Label>(scoreLabel_, alpha);
+}
+
+// The last slot is taken: there is nothing more to buy.
+void INGAME_GUI_PREPARE::retireButtons() {
+    for (const ObjectRef& button : saleButtons()) switchComponent(button, "collider", false);
+    buttonFade_.begin(1, 0, 0.25f, {.smooth = true});
+}
+
+void INGAME_GUI_PREPARE::fadeButtons(float alpha) {
+    for (const ObjectRef& button : saleButtons()) write(button, &PanelAlpha::alpha, alpha);
+}
+
+ObjectList INGAME_GUI_PREPARE::saleButtons() const {
+    return {BUY_DRONES, BUY_ARTSTRIKE, BUY_SATELLITE, BUY_AIRSTRIKE, BUY_FLAYERS, BUY_HEAL};
+}

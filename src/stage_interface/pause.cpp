@@ -1,0 +1,66 @@
+// The pause: a menu opens, the game stands still behind it and goes on at the speed it had.
+#include "core/FlurryMain.h"
+#include "core/SpeedChange.h"
+#include "engine/visuals/panels.h"
+#include "graph/library.h"
+#include "integration/Flurry_dataCollection.h"
+#include "player/PlayerControls.h"
+#include "stage_interface/INGAME_GUI_PREPARE.h"
+
+void INGAME_GUI_PREPARE::noteFocus() {
+    if (heedsFocus_ && !read(master(), &PlayerControls::GamePaused)) sendSignal(*this, "SET PAUSE");
+}
+
+void INGAME_GUI_PREPARE::pause() {
+    if (world().clock.scale() == kPauseSpeed) return;  // it is on already
+    menuFadeOut_.stop();
+    buttonsOut_.stop();
+    speedBefore_ = world().clock.scale();
+    menuTime_ = speedBefore_ * 0.05f;
+    switchOn(PAUSE_MENU, Depth::withDescendants);
+    RECORD = world().preferences().flag("RECORD", true);
+    sendSignal(*this, "SET RECORD");
+    sendSignal(*this, "CONTROLS");
+    sendSignal(*this, "SET MM DATA");
+    menuSound_.begin(own(), sPauseIn);
+    buttonsIn_.begin(buttonsHidden_, buttonsShown_, menuTime_, {.smooth = true});
+    menuFadeIn_.begin(0, 1, menuTime_, {.smooth = true});
+    pauseFilm();
+}
+
+// A boost may have changed the speed while the menu opened.
+void INGAME_GUI_PREPARE::stopClock() {
+    speedBefore_ = world().clock.scale();
+    world().clock.set(kPauseSpeed);
+    write(master(), &PlayerControls::GamePaused, true);
+}
+
+void INGAME_GUI_PREPARE::resume() {
+    menuFadeIn_.stop();  // the clock must not stop any more
+    buttonsIn_.stop();
+    menuSound_.begin(own(), sPauseOut);
+    if (world().clock.scale() == kPauseSpeed)
+        world().clock.set(speedBefore_ > 0 ? speedBefore_ : 1);
+    menuFadeOut_.begin(1, 0, menuTime_, {.smooth = true});
+    buttonsOut_.begin(buttonsShown_, buttonsHidden_, menuTime_, {.smooth = true});
+}
+
+void INGAME_GUI_PREPARE::closeMenu() {
+    switchOff(PAUSE_MENU, Depth::withDescendants);
+    goOnFilming();
+}
+
+void INGAME_GUI_PREPARE::fadeMenu(float alpha) { write(PAUSE_MENU, &PanelAlpha::alpha, alpha); }
+
+void INGAME_GUI_PREPARE::moveButtons(Vec3 place) { setLocalPosition(menuButtons_, place); }
+
+void INGAME_GUI_PREPARE::showControls() {
+    const int chosen = world().preferences().integer("CONTROLS");
+    if (chosen > 1) return;
+    const bool relative = chosen == 1;
+    shared<FlurryMain>().GamePlayConfigControlChoose(read(hub_, &Flurry_dataCollection::s_n),
+                                                     relative ? 1 : 0);
+    write(master(), &PlayerControls::RELATIVE_CONTROLS, relative);
+    switchComponent(touchMark_, "widget panel", !relative);
+    switchComponent(relativeMark_, "widget panel", relative);
+}
