@@ -67,9 +67,10 @@ Owner* ownerOn(ObjectRef object) {
         return graphOn<Owner>(object);
 }
 template <class Owner, class T>
-T read(ObjectRef object, T Owner::*variable) {
+auto read(ObjectRef object, T Owner::*variable) {
+    using Value = std::conditional_t<std::is_base_of_v<ObjectRef, T>, ObjectRef, T>;
     const Owner* owner = ownerOn<Owner>(object);
-    return owner ? owner->*variable : T{};
+    return owner ? Value(owner->*variable) : Value{};
 }
 template <class Owner, class T, class Value>
 void write(ObjectRef object, T Owner::*variable, const Value& value) {
