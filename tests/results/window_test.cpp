@@ -1,0 +1,56 @@
+#include "player/PlayerControls.h"
+#include "results/results_stage.h"
+
+TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons come alive") {
+    for (const bool won : {true, false}) {
+        CAPTURE(won);
+        ResultsStage stage(1000);
+        stage.addToMaster<PlayerControls>();
+        stage.run(1.2f);
+        CHECK_FALSE(isActive(stage.part("QUICK_START")));
+        stage.profile.SCORES = 300;
+        stage.fly(2000);
+        stage.end(won);
+        CHECK(isActive(stage.part("STAGE_END")));
+        CHECK(isActive(stage.part("WIN")) == won);
+        CHECK(isActive(stage.part("LOSE")) == !won);
+        CHECK_FALSE(isActive(stage.part("CAMERA")));
+
+        stage.run(1.7f);  // the banner is over
+        CHECK(isActive(stage.part("CAMERA")));
+        CHECK(isActive(stage.part("WIN MARK")) == won);
+        CHECK(isActive(stage.part("LOSE MARK")) == !won);
+        CHECK_FALSE(isActive(stage.environment));
+        CHECK_FALSE(isComponentOn(stage.world.master(), "PlayerControls_Component"));
+        CHECK(stage.shown("MONEY_EARNED").empty());
+
+        stage.run(0.9f);
+        const int counted = toInt(stage.shown("MONEY_EARNED"));
+        CHECK(counted > 10);
+        CHECK(counted < 90);
+        CHECK(stage.shown("MONEY_TOTAL") == "@" + toText(1000 + counted));
+        stage.run(0.7f);
+        CHECK(stage.shown("MONEY_EARNED") == "100");
+        CHECK(stage.shown("SCORES_EARNED") == "300");
+        CHECK(stage.shown("SCORES_TOTAL") == "300");
+        CHECK_FALSE(stage.part("STAGE_END"));
+
+        stage.press("QUICK_START");  // too early
+        CHECK_FALSE(stage.world.find("loading_PANEL copy"));
+        stage.run(1.5f);
+        CHECK(stage.hub.heard.back() == "getRateWindow3");
+        CHECK_FALSE(stage.world.find("LevelFINISH"));
+        stage.press("QUICK_START");
+        CHECK(stage.world.find("loading_PANEL copy"));
+    }
+}
+
+TEST_CASE("a window without its banner still opens") {
+    ResultsStage stage;
+    stage.world.destroy(*stage.part("STAGE_END"));
+    stage.run(1.2f);
+    stage.end();
+    stage.run(4);
+    stage.press("TO_MAP");
+    CHECK(stage.world.find("LoadingLevel copy"));
+}
