@@ -1,0 +1,67 @@
+#pragma once
+// The lesson about boosts: everything all but stands still until the player has bought one, free of
+// charge, and fired it.
+#include <string>
+
+#include "graph/library.h"
+
+class TUT_BOOST_BUTTON_BUY final : public LogicGraph {
+public:
+    TUT_BOOST_BUTTON_BUY();
+
+    std::string BOOST_PREFAB;                   // the boost's button
+    ObjectRef BOOST_IMAGE;                      // where it sparkles when it is bought
+    NamedObject TUT_BSLOT{*this, "TUT_BSLOT"};  // where the boost's button goes
+    NamedObject BUY_button{*this, "BUY_ARTSTRIKE_TUT"};
+    ObjectRef HAND_ANIM;  // points at what to tap
+    NamedObject BACK_FRAME{*this, "BACK_FRAME"};
+    NamedObject USE_BOOST{*this, "USE BOOST"};  // says that it can be fired
+    NamedObject tutCam{*this, "cam"};
+    float INTERP_TIME = 0.2f;  // seconds of a fade
+    float SLOW_TIME = 0.01f;   // time scale while the player chooses
+
+    static void expose(Exposed<TUT_BOOST_BUTTON_BUY>& values) {
+        values("BOOST_PREFAB", &TUT_BOOST_BUTTON_BUY::BOOST_PREFAB);
+        values("BOOST_IMAGE", &TUT_BOOST_BUTTON_BUY::BOOST_IMAGE);
+        values("TUT_BSLOT", &TUT_BOOST_BUTTON_BUY::TUT_BSLOT);
+        values("BUY_button", &TUT_BOOST_BUTTON_BUY::BUY_button);
+        values("HAND_ANIM", &TUT_BOOST_BUTTON_BUY::HAND_ANIM);
+        values("BACK_FRAME", &TUT_BOOST_BUTTON_BUY::BACK_FRAME);
+        values("USE_BOOST", &TUT_BOOST_BUTTON_BUY::USE_BOOST);
+        values("tutCam", &TUT_BOOST_BUTTON_BUY::tutCam);
+        values("INTERP_TIME", &TUT_BOOST_BUTTON_BUY::INTERP_TIME);
+        values("SLOW_TIME", &TUT_BOOST_BUTTON_BUY::SLOW_TIME);
+    }
+
+private:
+    void open();
+    void holdStage();
+    void awaitPurchase();
+    void feelTap();
+    void buy();
+    void takeBoost();
+    void sparkle();
+    void pointAtPurchase();
+    void pointAtBoost();
+    void use();
+    void letStageGoOn();
+    void switchStage(bool on);
+
+    NamedObject follower_{*this, "DEFAULT FOLOWER"};
+    ObjectRef boost_;
+    bool listens_ = false;  // not before everything stands still
+
+    // Fading in, one after the other.
+    Interpolate<float> backdropIn_, slowing_, buttonIn_, handIn_;
+    Delay handSearch_{*this, [this] { sendSignal(*this, "PLAY ST1"); }};
+    ClipPlay handClip_{*this};
+
+    // The press on the button.
+    Interpolate<float> growing_, shrinking_, buttonOut_;
+
+    // The way back.
+    Interpolate<float> allOut_;
+    Delay restart_{*this, [this] { letStageGoOn(); }};
+    Delay calm_;
+    Interpolate<float> backdropOut_;
+};

@@ -1,0 +1,53 @@
+#pragma once
+// Leads through the first stage: two groups of targets, the second behind a lesson about boosts.
+// What has been done stays done, also when the stage is flown again.
+#include "graph/library.h"
+
+// Looks every few seconds which of a group of targets still stand.
+class TargetWatch {
+public:
+    TargetWatch(LogicGraph& graph, ObjectList& targets, Action look);
+    void goOn() { walk_.begin(targets_); }
+
+private:
+    ObjectList& targets_;
+    ForEach<ObjectRef> walk_;
+    Delay pause_;
+};
+
+class tut_main final : public LogicGraph {
+public:
+    tut_main();
+
+    ObjectList part_1_objects, part_2_objects;  // targets that still stand
+    ObjectList part_3_objects;                  // not used
+    float PLAYER_POS = 0;                       // how far the player is
+    ObjectRef TUT_BUY;                          // the lesson about boosts
+    bool P1_COMPLETE = false, P2_COMPLETE = false;
+
+    static void expose(Exposed<tut_main>& values) {
+        values("part_1_objects", &tut_main::part_1_objects);
+        values("part_2_objects", &tut_main::part_2_objects);
+        values("part_3_objects", &tut_main::part_3_objects);
+        values("PLAYER_POS", &tut_main::PLAYER_POS);
+        values("TUT_BUY", &tut_main::TUT_BUY);
+        values("P1_COMPLETE", &tut_main::P1_COMPLETE);
+        values("P2_COMPLETE", &tut_main::P2_COMPLETE);
+    }
+
+private:
+    void hideTargets();
+    void goOn();
+    void beginSecondPart();
+    void watchFirstPart();
+    void awaitPlayer();
+    void watchSecondPart();
+    void finish(int part);
+    void report();
+
+    NamedObject player_{*this, "_PlayerControls"}, hub_{*this, "_GlobalDATA"};
+    TargetWatch first_{*this, part_1_objects, [this] { sendSignal(*this, "tp1"); }};
+    Delay playerPause_{*this, [this] { sendSignal(*this, "tp2"); }};
+    TargetWatch second_{*this, part_2_objects, [this] { watchSecondPart(); }};
+    Destroyer allDone_{*this, [this] { sendSignal(*this, "tutComplete"); }};
+};
