@@ -15,7 +15,7 @@ const std::string& assets() {
     static const std::string path = [] {
         std::filesystem::copy(assetsFolder(), folder.path(),
                               std::filesystem::copy_options::recursive);
-        std::ofstream(folder / "templates/zz_offer.json") << R"({
+        std::ofstream(folder / "templates/boosts.json") << R"({
             "BOOSTS/REVIVE": {"layer": 10, "components": {"collider": {"size": [300, 300, 1]}}}})";
         return folder.path();
     }();
