@@ -36,3 +36,21 @@ private:
     NamedObject profile_;
     ForEach<ObjectRef> pickups_;
 };
+
+// Coins that spring from a place, one per frame. Each is a signal to the graph itself, which
+// answers "SPAWN REWARD" with a step.
+class CoinShower {
+public:
+    CoinShower(LogicGraph& graph, const ObjectRef& source, Action over);
+
+    void begin(int pickups, int money);  // money: what they add to the player's earnings
+    void step();
+
+private:
+    LogicGraph& graph_;
+    const ObjectRef& source_;
+    Action over_;
+    NamedObject profile_;
+    int steps_ = 0, limit_ = 0;
+    Delay next_;
+};

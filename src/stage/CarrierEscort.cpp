@@ -1,0 +1,108 @@
+#include "stage/CarrierEscort.h"
+
+#include "core/Purse.h"
+#include "core/combat/units.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
+#include "stage/_Scrolling.h"
+
+namespace {
+constexpr Colour kHurt{1, 0, 0, 1}, kSound{9 / 255.f, 254 / 255.f, 0, 175 / 255.f};
+constexpr int kCoinsPerPickup = 25;
+}  // namespace
+
+CarrierEscort::CarrierEscort()
+    : cameraWay_(*this, {.bound = [this](float offset) {
+          write(master(), &Scrolling::CAMERA_Z_OFFSET, offset);
+      }}) {
+    onStart([this] { setSail(); });
+    onPerFrame([this] { levelPanel(); });
+    onContact({.begins = [this](ObjectRef hitter) { takeHit(hitter); }});
+    onSignal("D", [this] { hideWreck(); });
+    onSignal("SPAWN REWARD", [this] { coins_.step(); });
+    onSignal("END", [this] { end_.callPickupsAndWin(); });
+    onTrigger(dock_, {.enter = [this](ObjectRef visitor) {
+                  if (visitor == own()) enterDock();
+              }});
+    onTrigger(hornZone_, {.enter = [this](ObjectRef visitor) {
+                  if (visitor == own()) soundHorn();
+              }});
+}
+
+void CarrierEscort::setSail() {
+    interfacePause_.begin(6);
+    if (!findParts()) return;
+    CURENT_HEALTH = HEALTH;
+    write(HP, &Label::text, coinText(REWARD));
+    fullReward_ = static_cast<float>(REWARD);
+    reward_ = REWARD;
+    panelReady_ = true;
+}
+
+void CarrierEscort::showInterface(float share) {
+    write(ruler_, &PanelAlpha::alpha, share);
+    setAlpha<Label>(scoreLabel_, share);
+}
+
+void CarrierEscort::levelPanel() {
+    if (panelReady_) setAngles(CARIER_HP, {0, 180, 0});
+}
+
+// In the dock it is out of danger: there even the player's own shots would reach it.
+void CarrierEscort::takeHit(ObjectRef hitter) {
+    if (BLOCK_DAMAGE || destroyed_ || docked_ || damageOf(hitter) == 0) return;
+    if (same(*this, hitter, dock_, By::name)) return;
+    showHit(true);
+    flash_.begin(0.5f);
+    CURENT_HEALTH = wrapSubtract(CURENT_HEALTH, takeHarmOf(hitter));
+    if (CURENT_HEALTH >= 0) cutReward(hitter);
+    if (CURENT_HEALTH <= 0) sink();
+}
+
+void CarrierEscort::showHit(bool hit) {
+    setLayer(ART, hit ? layer::hitFlash : layer::normal, Depth::withDescendants);
+    write(BACK, &Sprite::colour, hit ? kHurt : kSound);
+}
+
+void CarrierEscort::cutReward(ObjectRef hitter) {
+    const float left = divide(*this, static_cast<float>(CURENT_HEALTH), static_cast<float>(HEALTH));
+    const int before = std::exchange(reward_, toInt(fullReward_ * left));
+    write(HP, &Label::text, coinText(reward_));
+    const ObjectRef loss = spawnAt(*this, "", "CARIER_DAMAGE", positionOf(placeOfLoss(hitter)));
+    write(firstChild(loss), &Label::text, toText(wrapSubtract(reward_, before)) + "@");
+}
+
+void CarrierEscort::sink() {
+    destroyed_ = true;
+    explode(*this, explosion());
+    sendSignal(*this, "MISSION FAILED", master());
+    sendSignal(*this, "D");
+}
+
+void CarrierEscort::hideWreck() {
+    switchOff(ART);
+    hidePanel();
+}
+
+void CarrierEscort::hidePanel() { setPosition(CARIER_HP, {0, 0, 9999999}); }
+
+void CarrierEscort::enterDock() {
+    if (destroyed_) return;  // the wreck drifts on, but earns nothing
+    docked_ = true;
+    write(master(), &Scrolling::FOLOWER_DELTA, 2);
+    cameraWay_.begin(read(master(), &Scrolling::CAMERA_Z_OFFSET), 800, 4, {.smooth = true});
+    switchOff(dock_);
+    setLayer(own(), layer::normal, Depth::withDescendants);
+    mooring_.begin(1);
+}
+
+void CarrierEscort::payOut() {
+    hidePanel();
+    coins_.begin(reward_ / kCoinsPerPickup, reward_);
+    if (CURENT_HEALTH == HEALTH) sendSignal(*this, "CARIER_COMPLETE_ACH", hub_);
+}
+
+void CarrierEscort::soundHorn() {
+    horn_.begin(own(), sGudok);
+    switchOff(hornZone_);
+}

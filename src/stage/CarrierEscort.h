@@ -1,0 +1,58 @@
+#pragma once
+// A ship under the player's protection. Every hit costs it health and the player a part of the
+// reward shown above it; sunk, the mission is lost. In the dock the rest is paid out in a shower of
+// coins and the stage is won.
+#include "core/combat/bosses.h"
+
+class CarrierEscort : public LogicGraph {
+public:
+    int HEALTH = 300;           // when undamaged
+    int REWARD = 30000;         // coins for an undamaged ship
+    bool BLOCK_DAMAGE = false;  // nothing harms it
+    std::string sGudok;         // the horn
+    int CURENT_HEALTH = 300;
+    ObjectRef ART;                  // the visible ship
+    ObjectRef CARIER_HP;            // the panel above it, with
+    ObjectRef HP;                   // the label that shows the reward
+    ObjectRef BACK;                 // and the sprite behind it
+    ObjectRef COINS_SPAWN_LOCATOR;  // where the coins spring from
+
+protected:
+    CarrierEscort();
+
+    // What differs between the ships.
+    virtual bool findParts() = 0;                               // false: one is missing
+    virtual int takeHarmOf(ObjectRef hitter) = 0;               // health that a hit costs
+    virtual ObjectRef placeOfLoss(ObjectRef hitter) const = 0;  // where the lost coins are shown
+    virtual std::string explosion() const = 0;
+
+private:
+    void setSail();
+    void showInterface(float share);
+    void levelPanel();
+    void takeHit(ObjectRef hitter);
+    void showHit(bool hit);
+    void cutReward(ObjectRef hitter);
+    void sink();
+    void hideWreck();
+    void hidePanel();
+    void enterDock();
+    void payOut();
+    void soundHorn();
+
+    NamedObject hub_{*this, "_GlobalDATA"};
+    NamedObject ruler_{*this, "distance"}, scoreLabel_{*this, "PLAYERSCORES"};
+    WatchedObject dock_{*this, "CARIER DOCKED"}, hornZone_{*this, "CARIER gudok"};
+    float fullReward_ = 0;
+    int reward_ = 0;  // what the ship is worth now
+    bool panelReady_ = false, destroyed_ = false, docked_ = false;
+
+    SoundPlay horn_{*this};
+    Delay flash_{*this, [this] { showHit(false); }};
+    CoinShower coins_{*this, COINS_SPAWN_LOCATOR, [this] { sendSignal(*this, "END"); }};
+    Delay mooring_{*this, [this] { payOut(); }};
+    StageEnd end_{*this};
+    Interpolate<float> cameraWay_;
+    Interpolate<float> fadeIn_{*this, {.bound = [this](float share) { showInterface(share); }}};
+    Delay interfacePause_{*this, [this] { fadeIn_.begin(0, 1, 1, {.smooth = true}); }};
+};
