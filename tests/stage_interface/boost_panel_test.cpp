@@ -1,0 +1,148 @@
+#include <algorithm>
+#include <map>
+
+#include "boosts/BOOST_BUTTON.h"
+#include "engine/camera.h"
+#include "engine/visuals/panels.h"
+#include "stage_interface/BOOST_BUTTON_BUY.h"
+#include "stage_interface/interface_stage.h"
+
+TEST_CASE("better helicopters carry more boosts") {
+    for (const auto& [helicopter, slots] : std::initializer_list<std::pair<const char*, size_t>>{
+             {"H01", 1}, {"H03", 3}, {"H06", 5}, {"H99", 5}}) {
+        CAPTURE(helicopter);
+        InterfaceStage stage;
+        stage.world.preferences().set("equipedHELIC", helicopter);
+        stage.open();
+        CHECK(stage.gui->BOOST_SLOTS.size() == slots);
+    }
+}
+
+TEST_CASE("a boost costs its price once and takes the first free slot") {
+    InterfaceStage stage(1000);
+    stage.world.preferences().set("equipedHELIC", "H02");
+    stage.open();
+    const Vec3 first = positionOf(stage.gui->BOOST_SLOTS[0]);
+
+    stage.buy("BUY_DRONES");  // 300
+    CHECK(stage.coins() == 700);
+    CHECK(stage.text("PLAYERMONEY") == "@700");
+    CHECK(positionOf(stage.world.find("DRONES copy")) == first);
+    CHECK(stage.hub.take().back() == "dureBoostBuy_DRONES");
+    CHECK(read(stage.world.find("_PlayerDATA"), &PlayerDATA::PLAYER_MONEY_BEFORE) == 1000);
+
+    stage.buy("BUY_DRONES");
+    CHECK(stage.coins() == 400);
+    stage.run(0.5);
+    CHECK(read(stage.world.find("BUY_HEAL"), &PanelAlpha::alpha) == 0);  // no slot is left
+
+    stage.buy("BUY_HEAL");
+    CHECK(stage.coins() == 400);
+    CHECK(stage.delivered("HEAL") == 0);
+}
+
+TEST_CASE("what can't be paid or delivered costs nothing") {
+    InterfaceStage stage(200);
+    stage.open();
+    auto* heal = graphOn<BOOST_BUTTON_BUY>(stage.world.find("BUY_HEAL"));
+
+    SUBCASE("a coin is missing") {
+        stage.setCoins(199);
+        stage.buy("BUY_HEAL");
+        CHECK(stage.coins() == 199);
+    }
+    SUBCASE("there is no such boost") {
+        heal->BOOST_PREFAB = "NOTHING";
+        stage.buy("BUY_HEAL");
+        CHECK(stage.coins() == 200);
+        CHECK(stage.gui->BOOST_SLOTS.size() == 1);
+    }
+    SUBCASE("the profile is gone") {
+        stage.world.destroy(*stage.world.find("_PlayerDATA"));
+        stage.step();
+        stage.buy("BUY_HEAL");
+        CHECK(stage.coins() == 200);
+    }
+    CHECK(stage.delivered("HEAL") == 0);
+
+    SUBCASE("the last coin is enough") {
+        stage.buy("BUY_HEAL");
+        CHECK(stage.coins() == 0);
+        CHECK(stage.delivered("HEAL") == 1);
+    }
+}
+
+TEST_CASE("the head start is sold once") {
+    InterfaceStage stage(2000);
+    stage.open();
+    stage.buy("BUY_DISTANCE");
+    stage.buy("BUY_DISTANCE");
+    CHECK(stage.coins() == 1500);
+    CHECK(std::ranges::count(stage.player.heard, "BOOST_DIST") == 1);
+}
+
+TEST_CASE("a magnet that is owned comes by itself, free of charge") {
+    InterfaceStage stage(50);
+    stage.open();
+    switchOn(childNamed(stage.world.find("SHOP"), "BUY_MAGNIT"));
+    stage.addToMaster<PlayerControls>();
+    stage.run(3.5);
+    CHECK(stage.coins() == 50);
+    CHECK(read(stage.world.master(), &PlayerControls::IS_MAGNIT_ACTIVE));
+}
+
+namespace {
+// Everything in the scene that has been sold, at its price.
+int soldFor(World& world) {
+    std::map<std::string, int> prices;
+    int sum = 0;
+    world.eachObject([&](SceneObject& object) {
+        if (auto* button = graphOn<BOOST_BUTTON_BUY>(object)) {
+            prices[button->BOOST_PREFAB] = button->PRICE;
+            if (button->IS_DISTBOOST && !isComponentOn(object, "collider")) sum += button->PRICE;
+        }
+    });
+    world.eachObject([&](SceneObject& object) {
+        if (auto* bought = graphOn<BOOST_BUTTON>(object)) sum += prices[bought->BOOST_PREFAB];
+    });
+    return sum;
+}
+
+Vec2 anyButton(World& world, Random& random) {
+    std::vector<Vec3> places;
+    world.eachObject([&](SceneObject& object) {
+        if (object.layer() == layer::interface && isActive(object) && object.component<Collider>())
+            places.push_back(object.position());
+    });
+    auto* camera = ownerOn<Camera>(world.find("Camera3dGUI"));
+    const Vec3 pixel =
+        camera->toPixels(places[random.between(0, static_cast<int>(places.size()) - 1)]);
+    return {pixel.x, pixel.y};
+}
+}  // namespace
+
+TEST_CASE("whatever is tapped in which order: each coin spent has bought something") {
+    for (const uint32_t seed : {1, 2, 3}) {
+        CAPTURE(seed);
+        TestStage stage({.seed = seed});
+        World& world = stage.world;
+        world.destroy(*world.master());
+        world.preferences().set("tut_gc", true);
+        world.preferences().set("equipedHELIC", "H04");
+        world.shared<SKConst>().saveMoneyCript(1600);
+        REQUIRE(world.loadScene("1_1"));
+        stage.run(2.5);
+        Random random(seed);
+        bool down = false;
+        for (int tap = 0; tap < 120; tap++) {
+            down = !down;
+            if (down || random.between(0, 3) == 0)
+                world.input().movePointer(anyButton(world, random));
+            stage.step();
+            down ? world.input().press(key::pointer) : world.input().release(key::pointer);
+            for (int frames = random.between(1, 6); frames > 0; frames--) stage.step();
+            REQUIRE(world.shared<SKConst>().loadMoneyCript() == 1600 - soldFor(world));
+        }
+        CHECK(soldFor(world) > 0);
+    }
+}

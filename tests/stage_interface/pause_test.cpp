@@ -1,0 +1,128 @@
+#include "core/SpeedChange.h"
+#include "engine/device.h"
+#include "engine/visuals/panels.h"
+#include "stage_interface/interface_stage.h"
+
+namespace {
+struct Boost final : LogicGraph {
+    SpeedChange change{*this};
+};
+const GraphType<Boost> type{"boost that changes the speed"};
+
+class PauseStage : public InterfaceStage {
+public:
+    PauseStage() {
+        open();
+        run(2.5);  // until a lost focus counts
+        menu = childNamed(screen, "PAUSE_MENU");
+        REQUIRE(menu);
+    }
+    void openMenu() {
+        tell("SET PAUSE");
+        for (int frames = 0; frames < 20 && speed() != kPauseSpeed; frames++) step();
+        REQUIRE(speed() == kPauseSpeed);
+    }
+    void wait(int frames) {
+        while (frames-- > 0) step();
+    }
+    ObjectRef menu;
+};
+}  // namespace
+
+TEST_CASE("a pause gives back the speed it found") {
+    for (const float speed : {1.f, 0.5f, 0.1f}) {
+        CAPTURE(speed);
+        PauseStage stage;
+        stage.world.clock.set(speed);
+        stage.openMenu();
+        CHECK(read(stage.menu, &PanelAlpha::alpha) == 1);
+        SUBCASE("once") {}
+        SUBCASE("when asked for twice") { stage.tell("SET PAUSE"); }
+        stage.wait(30);
+        stage.tell("UNPAUSE");
+        CHECK(stage.speed() == speed);
+        stage.run(1);
+        CHECK_FALSE(isActive(stage.menu));
+        CHECK(stage.speed() == speed);
+    }
+}
+
+TEST_CASE("a pause waits for no boost, and no boost for a pause") {
+    PauseStage stage;
+    auto& boost = stage.add<Boost>("boost");
+    stage.step();
+    boost.change.begin(0.5f, 1, 3);
+    stage.run(1);
+    stage.openMenu();
+    stage.run(10);
+    CHECK(stage.speed() == kPauseSpeed);
+    stage.tell("UNPAUSE");
+    CHECK(stage.speed() > 0.5f);
+    CHECK(stage.speed() < 0.8f);
+    stage.run(4);
+    CHECK(stage.speed() == 1);
+
+    // It ends while the menu opens.
+    boost.change.begin(0.5f, 1, 0.03f);
+    stage.openMenu();
+    stage.tell("UNPAUSE");
+    CHECK(stage.speed() == 1);
+}
+
+TEST_CASE("resuming early or for nothing doesn't stop the game") {
+    PauseStage stage;
+    SUBCASE("for nothing") {}
+    SUBCASE("while the menu opens") {
+        stage.tell("SET PAUSE");
+        stage.step();
+    }
+    stage.tell("UNPAUSE");
+    stage.run(1);
+    CHECK(stage.speed() == 1);
+    CHECK_FALSE(isActive(stage.menu));
+}
+
+TEST_CASE("the game pauses when the player looks elsewhere, but not in its first seconds") {
+    InterfaceStage stage;
+    stage.open();
+    stage.world.input().focus(false);
+    stage.run(0.5);
+    CHECK(stage.speed() == 1);
+    stage.run(2);
+    stage.world.input().focus(false);
+    stage.run(0.5);
+    CHECK(stage.speed() == kPauseSpeed);
+}
+
+TEST_CASE("the pause menu shows how the helicopter is steered") {
+    for (const auto& [stored, relative] :
+         std::initializer_list<std::pair<int, bool>>{{0, false}, {1, true}, {-1, false}}) {
+        CAPTURE(stored);
+        PauseStage stage;
+        stage.world.preferences().set("CONTROLS", stored);
+        stage.openMenu();
+        const auto marked = [&](const char* controls) {
+            return isComponentOn(childTagged(stage.world.find(controls), "active"), "widget panel");
+        };
+        CHECK(marked("relative_controls") == relative);
+        CHECK(marked("touch_controls") == !relative);
+    }
+}
+
+TEST_CASE("the parts stand where the screen's shape has room for them") {
+    struct Shape {
+        int width, height;
+        const char* layout;
+    };
+    for (const auto& [width, height, layout] :
+         {Shape{1536, 2048, "INGAME 4X3"}, Shape{1920, 1080, "INGAME 4X3"},
+          Shape{1000, 1500, "INGAME 16X10"}, Shape{1000, 1550, "INGAME 16X10"},
+          Shape{1080, 1920, "INGAME 16X9"}}) {
+        CAPTURE(width);
+        InterfaceStage stage;
+        stage.world.device().width = width;
+        stage.world.device().height = height;
+        stage.open();
+        CHECK(stage.gui->ANIMATION_TO_SET_SCREEN == layout);
+    }
+}
