@@ -20,7 +20,8 @@ public:
         REQUIRE(graphOn<FINAL_STATISTIC>(results));
     }
 
-    ObjectRef frame = object("_PlayerControls"), environment = object("Environment");
+    ObjectRef frame = object("_PlayerControls"), environment = object("Environment"),
+              services = object("_ZezeDevo");
     Ear& hub = add<Ear>("_GlobalDATA");
     PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
     ObjectRef results;

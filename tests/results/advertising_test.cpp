@@ -1,0 +1,67 @@
+#include "core/CheckInternet.h"
+#include "core/DUreManager.h"
+#include "core/DUreManagerStat.h"
+#include "results/results_stage.h"
+
+namespace {
+// A phone with a network and the services that decide on advertising.
+struct Online : ResultsStage {
+    Online() {
+        world.shared<CheckInternet>().is_internet_connect = true;
+        plan = &world.add<DUreManagerStat_Component>(*services);
+        world.add<DUreManager_Component>(*services);
+        run(1.2f);
+        end();
+    }
+    DUreManagerStat_Component* plan = nullptr;
+    ObjectRef loader() { return world.find("LoadingLevel copy"); }
+};
+}  // namespace
+
+TEST_CASE("After a film the results lead on; without one they stay") {
+    Online quiet;
+    quiet.run(6);
+    CHECK_FALSE(quiet.loader());
+
+    Online stage;
+    stage.plan->is_show_dure_ad = true;
+    stage.run(6);
+    CHECK(isActive(stage.part("ADD_LOAD_TRIGGER")));
+    CHECK_FALSE(stage.loader());
+    write(stage.services, &DUreManager_Component::is_close, true);
+    stage.run(0.6f);
+    CHECK(stage.loader());
+    CHECK_FALSE(isActive(stage.part("ADD_LOAD_TRIGGER")));
+    CHECK_FALSE(read(stage.services, &DUreManager_Component::is_close));
+}
+
+TEST_CASE("The first network's film needs the network; nobody waits for its end") {
+    for (const bool there : {false, true}) {
+        CAPTURE(there);
+        Online stage;
+        if (there) stage.object("PlayHaven");
+        stage.plan->is_show_play_haven_ad = true;
+        stage.run(6);
+        CHECK_FALSE(stage.loader());
+        stage.press("TO_MAP");
+        CHECK(stage.loader());
+    }
+}
+
+TEST_CASE("Doubled coins come on top of what the player has by then") {
+    ResultsStage stage(1000);
+    stage.run(1.2f);
+    stage.fly(2000);
+    stage.graph().IS_DARODU_SHOW = true;
+    stage.end();
+    stage.run(5);
+    stage.world.shared<SKConst>().saveMoneyCript(600);  // 500 spent on this window
+    stage.press("moneyX2");
+    stage.press("TO_MAP");  // not while the coins are counted
+    stage.run(1.6f);
+    CHECK(stage.coins() == 700);
+    CHECK(stage.shown("MONEY_EARNED") == "200");
+    CHECK(stage.shown("MONEY_TOTAL") == "@700");
+    CHECK_FALSE(isActive(stage.part("moneyX2")));
+    CHECK_FALSE(stage.world.find("LoadingLevel copy"));
+}

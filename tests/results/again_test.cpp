@@ -1,0 +1,54 @@
+#include "core/SKConst.h"
+#include "core/_PlayerDATA.h"
+#include "engine/assets.h"
+#include "engine/camera.h"
+#include "player/PlayerControls.h"
+#include "stage.h"
+
+namespace {
+// The whole game, from its first scene on.
+struct Game : TestStage {
+    Game() {
+        world.preferences().set("tut_gc", true);
+        REQUIRE(world.loadScene(world.assets().scenes().front()));
+        step();
+    }
+    void press(const char* button) {
+        const ObjectRef results = world.find("MissionStatistic");
+        const auto* camera =
+            childNamed(results, "CAMERA", Depth::withDescendants)->component<Camera>();
+        const Vec3 pixel =
+            camera->toPixels(positionOf(childNamed(results, button, Depth::withDescendants)));
+        tap({pixel.x, pixel.y});
+    }
+    int coins() { return world.shared<SKConst>().loadMoneyCript(); }
+};
+}  // namespace
+
+TEST_CASE("The game starts into stage 1, and from the results again and again") {
+    Game game;
+    int coins = 0;
+    for (const char* way : {"QUICK_START", "TO_MAP", "TO_HANGAR", "QUICK_START"}) {
+        CAPTURE(way);
+        game.run(7);
+        REQUIRE(game.world.sceneName() == "1_1");
+        CHECK_FALSE(game.world.find("loading_PANEL"));
+        CHECK_FALSE(game.world.find("loading_PANEL copy"));
+        CHECK_FALSE(game.world.find("LoadingLevel copy"));
+        CHECK(game.world.listenerVolume == 0.5f);
+        CHECK(game.world.findAll("_GlobalDATA").size() == 1);
+
+        const ObjectRef profile = game.world.find("_PlayerDATA");
+        const int before = game.coins();
+        if (coins) CHECK(before == coins);
+        const int earned = read(profile, &PlayerDATA::EARNED_MONEY);
+        CHECK(earned > 0);
+        sendSignal(*graphOn<PlayerControls>(game.world.master()), "FS",
+                   read(profile, &PlayerDATA::Z_MissionStatistic));
+        game.run(6);
+        coins = game.coins();
+        CHECK(coins == before + earned);
+        game.press(way);
+    }
+    CHECK(game.world.log.errors().empty());
+}
