@@ -1,6 +1,7 @@
 #include "core/combat/bosses.h"
 
 #include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
 
 SurvivorWalk::SurvivorWalk(LogicGraph& graph, ObjectList& list, Answers answers)
     : list_(list),
@@ -48,4 +49,40 @@ void CoinShower::step() {
     spawn(graph_, "", graph_.world().random.between(0, 1) ? "FAKE Points 5" : "FAKE Points",
           source_);
     next_.begin(0.01f);
+}
+
+WaveSequence::WaveSequence(LogicGraph& graph, const std::vector<std::string>& names,
+                           const bool& cycle, float secondsToLookAgain)
+    : graph_(graph),
+      names_(names),
+      cycle_(cycle),
+      secondsToLookAgain_(secondsToLookAgain),
+      spawned_(graph, [&graph] { sendSignal(graph, "S"); }),
+      present_(graph, [&graph] { sendSignal(graph, "S"); }) {}
+
+void WaveSequence::step(std::string_view folder, ObjectRef place) {
+    if (over_ || names_.empty()) return;
+    if (firstChild(place)) return present_.begin(secondsToLookAgain_);
+    const std::string name = entry(graph_, names_, next_);
+    const ObjectRef wave = spawn(graph_, folder, name, place, {}, name);
+    setParent(wave, place);
+    if (++next_ <= last_) return spawned_.begin(1);
+    next_ = 0;
+    over_ = !cycle_;
+    if (over_) return;
+    // A wave that could not be made is not waited for: asking at once would never end.
+    wave ? sendSignal(graph_, "S") : spawned_.begin(1);
+}
+
+ScoreFade::ScoreFade(LogicGraph& graph, When when)
+    : when_(when),
+      label_(graph, "PLAYERSCORES"),
+      wait_(graph, [this] { appear(); }),
+      fade_(graph, {.bound = [this](float alpha) {
+                if (Label* label = ownerOn<Label>(label_)) label->colour.a = alpha;
+            }}) {}
+
+void ScoreFade::appear() {
+    if (when_ == always || read(label_, &Label::colour).a == 0)
+        fade_.begin(0, 1, 1, {.smooth = true});
 }

@@ -1,5 +1,5 @@
 #pragma once
-// What fights against bosses share: knowing when all of it is gone, and ending the stage.
+// What big fights and the flow of a stage share: groups of enemies, rewards, the end.
 #include <utility>
 
 #include "graph/library.h"
@@ -53,4 +53,42 @@ private:
     NamedObject profile_;
     int steps_ = 0, limit_ = 0;
     Delay next_;
+};
+
+// Waves of enemies from a list, one at a time: the next one comes when nothing is left of the one
+// before. Each step is one "S" that the graph hears; the sequence goes on with more of them.
+class WaveSequence {
+public:
+    WaveSequence(LogicGraph& graph, const std::vector<std::string>& names, const bool& cycle,
+                 float secondsToLookAgain);
+
+    void count() { last_ = static_cast<int>(names_.size()) - 1; }  // until then: one wave
+    void step(std::string_view folder, ObjectRef place);
+    void stop() { over_ = true; }
+
+private:
+    LogicGraph& graph_;
+    const std::vector<std::string>& names_;
+    const bool& cycle_;
+    float secondsToLookAgain_;
+    int next_ = 0, last_ = 0;
+    bool over_ = false;
+    Delay spawned_, present_;
+};
+
+// The score of the stage appears some seconds after its beginning.
+class ScoreFade {
+public:
+    enum When : uint8_t { always, ifHidden };
+    ScoreFade(LogicGraph& graph, When when);
+
+    void begin() { wait_.begin(6); }
+
+private:
+    void appear();
+
+    When when_;
+    NamedObject label_;
+    Delay wait_;
+    Interpolate<float> fade_;
 };

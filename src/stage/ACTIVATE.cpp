@@ -1,0 +1,12 @@
+#include "stage/ACTIVATE.h"
+
+#include "graph/library.h"
+
+static const GraphType<ACTIVATE> type{"ACTIVATE"};
+
+ACTIVATE::ACTIVATE() {
+    onVisible([this] {
+        switchComponent(own(), "LASER_Component", true);
+        switchComponent(own(), "ACTIVATE_Component", false);
+    });
+}

@@ -1,0 +1,19 @@
+#pragma once
+// Hides the mounts for guns and missiles and the pickups of its object, where it has all three.
+#include "graph/holder.h"
+
+class GlobalFXManager final : public LogicGraph {
+public:
+    GlobalFXManager();
+
+    ObjectList bonus, M_SLOT, G_SLOT;  // what it found
+
+    static void expose(Exposed<GlobalFXManager>& values) {
+        values("bonus", &GlobalFXManager::bonus);
+        values("M_SLOT", &GlobalFXManager::M_SLOT);
+        values("G_SLOT", &GlobalFXManager::G_SLOT);
+    }
+
+private:
+    void hide();
+};

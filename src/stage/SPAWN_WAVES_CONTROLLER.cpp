@@ -1,0 +1,15 @@
+#include "stage/SPAWN_WAVES_CONTROLLER.h"
+
+static const GraphType<SPAWN_WAVES_CONTROLLER> type{"SPAWN_WAVES_CONTROLLER"};
+
+SPAWN_WAVES_CONTROLLER::SPAWN_WAVES_CONTROLLER() {
+    onStart([this] { watchUnits(); });
+}
+
+void SPAWN_WAVES_CONTROLLER::watchUnits() {
+    firstChild(own()) ? unitsLeft_.begin(0.5f) : watchOthers();
+}
+
+void SPAWN_WAVES_CONTROLLER::watchOthers() {
+    SpecialCheck.empty() ? end_.begin(wave_delay) : others_.begin();
+}

@@ -1,0 +1,35 @@
+#pragma once
+// Leads through a stage of three parts: when the boss of one has fallen, the next part appears
+// around the player. The last boss ends the stage.
+#include "core/combat/bosses.h"
+
+class STAGE_PARTS_CONTROL final : public LogicGraph {
+public:
+    STAGE_PARTS_CONTROL();
+
+    ObjectRef P1_OBJ, P2_OBJ, P3_OBJ;
+    bool P1_COMPLETE = false, P2_COMPLETE = false, P3_COMPLETE = false;
+    float check_rate = 0.1f;  // seconds
+
+    static void expose(Exposed<STAGE_PARTS_CONTROL>& values) {
+        values("P1_OBJ", &STAGE_PARTS_CONTROL::P1_OBJ);
+        values("P2_OBJ", &STAGE_PARTS_CONTROL::P2_OBJ);
+        values("P3_OBJ", &STAGE_PARTS_CONTROL::P3_OBJ);
+        values("P1_COMPLETE", &STAGE_PARTS_CONTROL::P1_COMPLETE);
+        values("P2_COMPLETE", &STAGE_PARTS_CONTROL::P2_COMPLETE);
+        values("P3_COMPLETE", &STAGE_PARTS_CONTROL::P3_COMPLETE);
+        values("check_rate", &STAGE_PARTS_CONTROL::check_rate);
+    }
+
+private:
+    void begin();
+    void check();
+    void bringIn(ObjectRef part);
+    void win();
+
+    ObjectRef boss1_, boss2_, boss3_;
+    NamedObject frame_{*this, "_PlayerControls"}, countdown_{*this, "TIMER_CAMERA"};
+    Delay nextCheck_;
+    ScoreFade score_{*this, ScoreFade::ifHidden};
+    StageEnd end_{*this};
+};

@@ -1,0 +1,19 @@
+#pragma once
+// A place from which enemies come in waves, once something has asked for the first.
+#include "core/combat/bosses.h"
+
+class UNIT_SPAWN_WAVES final : public LogicGraph {
+public:
+    UNIT_SPAWN_WAVES();
+
+    std::vector<std::string> WAVES_LIST;  // in "SPAWN_WAVES"
+    bool CYCLE = true;                    // begins again after the last
+
+    static void expose(Exposed<UNIT_SPAWN_WAVES>& values) {
+        values("WAVES_LIST", &UNIT_SPAWN_WAVES::WAVES_LIST);
+        values("CYCLE", &UNIT_SPAWN_WAVES::CYCLE);
+    }
+
+private:
+    WaveSequence waves_{*this, WAVES_LIST, CYCLE, 1};
+};

@@ -1,0 +1,16 @@
+#pragma once
+// One switch for many: when it is switched on, it switches on what it lists, and goes.
+#include "graph/holder.h"
+
+class activate_me final : public LogicGraph {
+public:
+    activate_me();
+
+    ObjectList activateObj;
+    std::vector<std::string> components;  // of each of the objects
+
+    static void expose(Exposed<activate_me>& values) {
+        values("activateObj", &activate_me::activateObj);
+        values("components", &activate_me::components);
+    }
+};

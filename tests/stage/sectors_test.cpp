@@ -1,0 +1,70 @@
+// A stage of three sectors, one boss each.
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
+#include "stage.h"
+#include "stage/STAGE_PARTS_CONTROL.h"
+#include "support/ear.h"
+
+namespace {
+
+struct SectorStage : TestStage {
+    SectorStage() {
+        object("LevelFINISH", {0, 0, 20600});
+        for (ObjectRef* sector : {&control.P1_OBJ, &control.P2_OBJ, &control.P3_OBJ}) {
+            *sector = object("SECTOR", {0, 0, 2000});
+            bosses.push_back(object("BOSS", {0, 0, 900}, *sector));
+            bosses.back()->setTag("BossPart");
+        }
+        score.colour.a = 0;
+    }
+    STAGE_PARTS_CONTROL& control = add<STAGE_PARTS_CONTROL>("SECTORS");
+    PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
+    Ear &results = add<Ear>("MissionStatistic"), &countdown = add<Ear>("TIMER_CAMERA");
+    Label& score = world.add<Label>(*object("PLAYERSCORES"));
+    ObjectRef frame = object("_PlayerControls");
+    ObjectList bosses;
+};
+
+}  // namespace
+
+TEST_CASE("With each boss the next sector comes to the player; the last boss wins the stage") {
+    SectorStage stage;
+    stage.run(1);
+    CHECK(positionOf(stage.control.P1_OBJ).z == 2000);
+    CHECK(positionOf(stage.control.P2_OBJ).x == 99999);
+    CHECK(positionOf(stage.control.P3_OBJ).x == 99999);
+
+    setPosition(stage.frame, {0, 0, 1500});
+    switchOff(stage.bosses[0]);  // hidden, not beaten
+    stage.run(1);
+    CHECK_FALSE(stage.control.P1_COMPLETE);
+    destroy(stage.bosses[0]);
+    stage.run(0.2f);
+    CHECK(positionOf(stage.control.P2_OBJ) == Vec3{0, 0, 1500});
+    CHECK(positionOf(stage.control.P3_OBJ).x == 99999);
+    CHECK(stage.score.colour.a == 0);
+    stage.run(6);
+    CHECK(stage.score.colour.a == 1);
+
+    setPosition(stage.frame, {0, 0, 5000});
+    destroy(stage.bosses[1]);
+    stage.run(0.2f);
+    CHECK(positionOf(stage.control.P3_OBJ) == Vec3{0, 0, 5000});
+    CHECK_FALSE(stage.profile.STAGE_COMPLETE);
+    destroy(stage.bosses[2]);
+    stage.run(2);
+    CHECK(stage.profile.STAGE_COMPLETE);
+    CHECK(stage.countdown.take() == std::vector<std::string>{"STOP"});
+    CHECK(stage.results.take() == std::vector<std::string>{"FS"});
+}
+
+TEST_CASE("A sector without a boss keeps the stage from beginning, and the log says so") {
+    SectorStage stage;
+    stage.bosses[2]->setTag("");
+    stage.run(0.5f);
+    destroy(stage.bosses[0]);
+    stage.run(7);
+    CHECK_FALSE(stage.control.P1_COMPLETE);
+    CHECK(positionOf(stage.control.P2_OBJ).x == 99999);
+    CHECK(stage.score.colour.a == 0);
+}
