@@ -9,6 +9,8 @@ static const PlainComponent<UpdateCoins> type{"UpdateCoins"};
 void UpdateCoins::start() { profile_ = world().find("_PlayerDATA"); }
 
 void UpdateCoins::update() {
-    if (const auto* profile = graphOn<PlayerDATA>(profile_))
+    const auto* profile = graphOn<PlayerDATA>(profile_);
+    // A 0 means nothing until the balance has been read.
+    if (profile && (profile->PlayerMoney != 0 || profile->balanceLoaded()))
         write(label, &Label::text, "@" + toText(profile->PlayerMoney));
 }

@@ -96,6 +96,14 @@ TEST_CASE("The picture shows what stands in the scene, also far from its origin"
     CHECK_FALSE(isRed());
 }
 
+TEST_CASE("An interface is shown up to its edges, however high it is") {
+    Shown shown;
+    shown.camera.height = 4000;
+    auto& sprite = shown.stage.world.add<Sprite>(*shown.stage.object("icon", {100000, 1900, 50}));
+    sprite.size = {60, 60};
+    CHECK(shown.pixel(90, 312).r > 0.9f);
+}
+
 TEST_CASE("A tap on a button reaches the game") {
     Shown shown;
     shown.camera.height = 1920;

@@ -57,8 +57,10 @@ bool ScenePicture::maySee(Vec3 position, float radius) const {
     for (const CameraView& camera : frame_.cameras) {
         const Vec3 way = position - camera.position;
         const float reach = camera.farthest + radius;
-        if (dot(way, way) > reach * reach) continue;
-        if (dot(way, camera.rotation * Vec3{0, 0, 1}) > -radius - kLongestShadow) return true;
+        const float ahead = dot(way, camera.rotation * Vec3{0, 0, 1});
+        // The interface of a tall screen is higher than its camera sees far.
+        if (camera.flatHeight > 0 ? ahead > reach : dot(way, way) > reach * reach) continue;
+        if (ahead > -radius - kLongestShadow) return true;
     }
     return false;
 }
