@@ -195,3 +195,14 @@ TEST_CASE("The number of lost coins swells, fades and is switched off") {
     CHECK(scaleOf(loss) == Vec3{3, 3, 3});
     CHECK(read(number, &Label::colour).a < 0.01f);
 }
+
+TEST_CASE("In stage 4 the ship keeps its place in the player's picture") {
+    World world;
+    world.log.keepLines();
+    REQUIRE(world.loadScene("4_3"));
+    for (int i = 0; i < 15 * 64; i++) world.step(TestStage::kFrame);
+    const float ahead =
+        positionOf(world.find("CARIER")).z - positionOf(world.find("_PlayerControls")).z;
+    CHECK(ahead == doctest::Approx(55).epsilon(0.1));
+    CHECK(world.log.errors().empty());
+}
