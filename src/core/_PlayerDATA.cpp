@@ -1,5 +1,6 @@
 #include "core/_PlayerDATA.h"
 
+#include "core/Purse.h"
 #include "core/SKConst.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
@@ -100,7 +101,7 @@ void PlayerDATA::saveBalance(int coins) {
 
 void PlayerDATA::showBalance() {
     loadBalance();
-    balanceText_ = "@" + toText(PlayerMoney);
+    balanceText_ = coinText(PlayerMoney);
     const ObjectList labels = findTagged(*this, "PLAYER_MONEY_ART");
     if (!labels.empty()) balanceLabels_.begin(labels);
 }

@@ -1,5 +1,6 @@
 #include "stage_interface/UpdateCoins.h"
 
+#include "core/Purse.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
@@ -12,5 +13,5 @@ void UpdateCoins::update() {
     const auto* profile = graphOn<PlayerDATA>(profile_);
     // A 0 means nothing until the balance has been read.
     if (profile && (profile->PlayerMoney != 0 || profile->balanceLoaded()))
-        write(label, &Label::text, "@" + toText(profile->PlayerMoney));
+        write(label, &Label::text, coinText(profile->PlayerMoney));
 }

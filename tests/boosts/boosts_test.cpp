@@ -2,7 +2,6 @@
 #include "boosts/BOOST_DRONES.h"
 #include "boosts/SuperStrike.h"
 #include "core/GlobalVariables.h"
-#include "engine/camera.h"
 #include "stage_interface/interface_stage.h"
 
 namespace {
@@ -29,8 +28,7 @@ TEST_CASE("a tap on a slot uses its boost once") {
     const ObjectRef slot = stage.spawn("GUI/HEAL", {0, 20000, 50});
     stage.run(0.5);
     stage.controls->PlayerHealth = 100;
-    const auto pixel = ownerOn<Camera>(stage.screen)->toPixels(slot->position());
-    const Vec2 on{pixel.x, pixel.y}, off{pixel.x + 300, pixel.y};
+    const Vec2 on = pixelOf(slot), off{on.x + 300, on.y};
 
     stage.press(on);  // slides off
     stage.step();

@@ -2,7 +2,6 @@
 #include <map>
 
 #include "boosts/BOOST_BUTTON.h"
-#include "engine/camera.h"
 #include "engine/visuals/panels.h"
 #include "stage_interface/BOOST_BUTTON_BUY.h"
 #include "stage_interface/interface_stage.h"
@@ -108,16 +107,13 @@ int soldFor(World& world) {
     return sum;
 }
 
-Vec2 anyButton(World& world, Random& random) {
-    std::vector<Vec3> places;
+ObjectRef anyButton(World& world, Random& random) {
+    ObjectList buttons;
     world.eachObject([&](SceneObject& object) {
         if (object.layer() == layer::interface && isActive(object) && object.component<Collider>())
-            places.push_back(object.position());
+            buttons.emplace_back(object);
     });
-    auto* camera = ownerOn<Camera>(world.find("Camera3dGUI"));
-    const Vec3 pixel =
-        camera->toPixels(places[random.between(0, static_cast<int>(places.size()) - 1)]);
-    return {pixel.x, pixel.y};
+    return buttons[random.between(0, static_cast<int>(buttons.size()) - 1)];
 }
 }  // namespace
 
@@ -137,7 +133,7 @@ TEST_CASE("whatever is tapped in which order: each coin spent has bought somethi
         for (int tap = 0; tap < 120; tap++) {
             down = !down;
             if (down || random.between(0, 3) == 0)
-                world.input().movePointer(anyButton(world, random));
+                world.input().movePointer(pixelOf(anyButton(world, random)));
             stage.step();
             down ? world.input().press(key::pointer) : world.input().release(key::pointer);
             for (int frames = random.between(1, 6); frames > 0; frames--) stage.step();

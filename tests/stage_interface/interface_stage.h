@@ -2,11 +2,19 @@
 // The interface of a stage with profile, frame and coins; a player who does nothing by himself.
 #include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
+#include "engine/camera.h"
 #include "engine/visuals/widgets.h"
 #include "player/PlayerControls.h"
 #include "stage.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 #include "support/ear.h"
+
+// Where the finger meets a part of the interface.
+inline Vec2 pixelOf(ObjectRef part) {
+    const Vec3 pixel =
+        ownerOn<Camera>(part->world().find("Camera3dGUI"))->toPixels(part->position());
+    return {pixel.x, pixel.y};
+}
 
 class InterfaceStage : public TestStage {
 public:

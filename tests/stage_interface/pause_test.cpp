@@ -94,6 +94,38 @@ TEST_CASE("the game pauses when the player looks elsewhere, but not in its first
     CHECK(stage.speed() == kPauseSpeed);
 }
 
+TEST_CASE("in flight the pause button stops everything, boosts too, until PLAY is tapped") {
+    TestStage stage;
+    World& world = stage.world;
+    world.destroy(*world.master());
+    world.preferences().set("tut_gc", true);
+    world.shared<SKConst>().saveMoneyCript(200);
+    REQUIRE(world.loadScene("1_1"));
+    stage.run(3);
+    stage.tap(pixelOf(world.find("BUY_HEAL")));
+    const ObjectRef slot = world.find("HEAL copy");
+    REQUIRE(slot);
+    stage.run(8);
+    const auto paused = [&] { return read(world.master(), &PlayerControls::GamePaused); };
+    const auto used = [&] { return !isActive(childNamed(slot, "WAITS")); };
+
+    for (int times = 0; times < 2; times++) {
+        stage.tap(pixelOf(world.find("PauseButton")));
+        stage.run(0.5);
+        CHECK(world.clock.scale() == kPauseSpeed);
+        CHECK(paused());
+        stage.tap(pixelOf(slot));
+        CHECK_FALSE(used());
+
+        stage.tap(pixelOf(world.find("P_PLAY")));
+        stage.run(0.5);
+        CHECK(world.clock.scale() == 1);
+        CHECK_FALSE(paused());
+    }
+    stage.tap(pixelOf(slot));
+    CHECK(used());
+}
+
 TEST_CASE("the pause menu shows how the helicopter is steered") {
     for (const auto& [stored, relative] :
          std::initializer_list<std::pair<int, bool>>{{0, false}, {1, true}, {-1, false}}) {
