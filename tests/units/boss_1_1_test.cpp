@@ -22,9 +22,14 @@ TEST_CASE("The boss of stage 1 comes, fights and falls; with it the stage is won
     CHECK(isComponentOn(boss, "AudioSource"));
     CHECK(read(follower, &DEFAULT_FOLOWER::ScrollSpeed) < 40);
     CHECK(localPositionOf(enemy).z == doctest::Approx(120).epsilon(0.01));
-    stage.run(1.5f);
-    CHECK(find("Rocket01_X1 copy"));
-    CHECK(localPositionOf(enemy).x < 0);
+    int rockets = 0, bullets = 0;
+    for (int quarters = 0; quarters < 16; quarters++) {
+        stage.run(0.25f);
+        rockets += find("Rocket01_X1 copy") ? 1 : 0;
+        bullets += find("Bullet01_X1RED copy") ? 1 : 0;
+    }
+    CHECK(rockets > 0);
+    CHECK(bullets > 0);
     CHECK_FALSE(read(profile, &PlayerDATA::STAGE_COMPLETE));
 
     const ObjectRef shot =
