@@ -61,10 +61,13 @@ Graph* graphOn(ObjectRef object) {
 // owner is missing, it reads as the type's default and takes no write.
 template <class Owner>
 Owner* ownerOn(ObjectRef object) {
-    if constexpr (std::is_base_of_v<Component, Owner>)
+    if constexpr (std::is_base_of_v<Component, Owner>) {
         return object ? object->component<Owner>() : nullptr;
-    else
+    } else {
+        static_assert(std::is_final_v<Owner>,
+                      "an inherited variable belongs to no holder: write graphOn<Graph>(object)");
         return graphOn<Owner>(object);
+    }
 }
 template <class Owner, class T>
 auto read(ObjectRef object, T Owner::*variable) {

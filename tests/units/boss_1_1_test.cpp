@@ -1,46 +1,48 @@
-// The end of stage 1, in the stage itself.
+// The end of stage 1, as it is placed there.
+#include "battlefield.h"
 #include "bosses/BossLogic.h"
-#include "core/GlobalVariables.h"
-#include "core/_PlayerDATA.h"
 #include "engine/camera.h"
-#include "stage.h"
 #include "stage/DEFAULT_FOLOWER.h"
+#include "support/ear.h"
 
 TEST_CASE("The boss of stage 1 comes, fights and falls; with it the stage is won") {
-    TestStage stage;
-    REQUIRE(stage.world.loadScene("1_1"));
-    stage.run(0.5f);
-    const auto find = [&](const char* name) { return ObjectRef(stage.world.find(name)); };
-    const ObjectRef boss = find("BOSS"), enemy = find("BOSS HELICOPTER"),
-                    profile = find("_PlayerDATA"), follower = find("DEFAULT FOLOWER");
+    Battlefield field;
+    auto& results = field.add<Ear>("MissionStatistic");
+    field.object("LevelFINISH", {0, 0, 8000});
+    field.add<DEFAULT_FOLOWER>("DEFAULT FOLOWER", {0, 0, 7460});
+    setPosition(field.world.find("_PlayerControls"), {0, 0, 6960});
+    field.spawn("STAGE/BOSS 1_1");
+    const ObjectRef boss = field.world.find("BOSS"), enemy = field.world.find("BOSS HELICOPTER");
+    field.run(0.5f);
     REQUIRE(enemy);
-    setPosition(follower, {0, 0, 7300});
-    setPosition(find("_PlayerControls"), {0, 0, 6800});
-    const int score = read(profile, &PlayerDATA::SCORES);
+    CHECK(positionOf(enemy).z == 7700);
 
-    stage.run(7);  // the zones reach both, the stage slows down
+    // What the zones of the stage do when they reach both.
+    switchComponent(enemy, "UNIT_H04_Component", true);
+    switchComponent(boss, "BossLogic_Component", true);
+    field.run(4);
+    destroy(childNamed(boss, "SlowDown"));
     CHECK(isComponentOn(boss, "AudioSource"));
-    CHECK(read(follower, &DEFAULT_FOLOWER::ScrollSpeed) < 40);
-    CHECK(localPositionOf(enemy).z == doctest::Approx(120).epsilon(0.01));
-    int rockets = 0, bullets = 0;
-    for (int quarters = 0; quarters < 16; quarters++) {
-        stage.run(0.25f);
-        rockets += find("Rocket01_X1 copy") ? 1 : 0;
-        bullets += find("Bullet01_X1RED copy") ? 1 : 0;
-    }
-    CHECK(rockets > 0);
-    CHECK(bullets > 0);
-    CHECK_FALSE(read(profile, &PlayerDATA::STAGE_COMPLETE));
+    CHECK(localPositionOf(enemy).z == doctest::Approx(150).epsilon(0.01));
+    CHECK(field.count("Rocket01_X1 copy") == 2);
+    field.run(3);
+    CHECK(field.count("Bullet01_X1RED copy") > 0);
+    CHECK(localPositionOf(enemy).x < 0);
 
-    const ObjectRef shot =
-        stage.box("shot", layer::playerShots, positionOf(enemy) + Vec3{0, 10, 0}, {1, 1, 1});
-    stage.add<GlobalVariables>(shot).Damage = 400;
-    stage.run(1.5f);
+    field.hit(enemy, 399);
+    field.run(2);
+    REQUIRE(enemy);
+    CHECK_FALSE(field.world.find("STAGE WON"));
+    field.hit(enemy, 1);
+    field.run(2);
     CHECK_FALSE(enemy);
-    CHECK(read(profile, &PlayerDATA::SCORES) >= score + 4000);
-    CHECK(read(boss, &BossLogic::BossDestroed));
-    stage.run(3.5f);
-    CHECK(find("GameCamera")->component<Camera>()->fieldOfView == 45);
-    CHECK(read(profile, &PlayerDATA::STAGE_COMPLETE));
-    CHECK(read(follower, &DEFAULT_FOLOWER::ScrollSpeed) > 60);
+    CHECK(field.profile.SCORES == 4000);
+    CHECK(field.count("Points copy") == 12);
+    CHECK(field.world.find("STAGE WON"));
+    CHECK_FALSE(field.world.find("STAGE RUNS"));
+    field.run(4);
+    CHECK(field.world.find("GameCamera")->component<Camera>()->fieldOfView == 45);
+    CHECK(field.profile.STAGE_COMPLETE);
+    CHECK(results.take() == std::vector<std::string>{"FS"});
+    CHECK(field.world.log.errors().empty());
 }

@@ -1,0 +1,127 @@
+// Stage 1 from the loading panel to the results and again, played through real touches.
+#include <ctime>
+#include <fstream>
+
+#include "core/SKConst.h"
+#include "core/_PlayerDATA.h"
+#include "pilot/pilot.h"
+#include "player/PlayerControls.h"
+#include "stage.h"
+
+namespace {
+
+struct Game {
+    TestStage stage;
+    World& world = stage.world;
+    Pilot pilot;
+
+    explicit Game(Pilot::Skill skill, uint32_t seed = 1)
+        : stage({.seed = seed}), pilot(stage.world, skill) {
+        world.loadScene("start");
+        stage.step();
+    }
+
+    template <class Until>
+    bool play(float mostSeconds, Until&& until) {
+        for (int frame = 0; frame < mostSeconds * 64; frame++) {
+            if (until()) return true;
+            pilot.act();
+            stage.step();
+        }
+        return false;
+    }
+    // From wherever the game is to the results of the next flight, with their buttons alive.
+    bool playToResults() {
+        if (!play(20, [&] { return controls() && !resultsCamera(); })) return false;
+        return play(400, [&] { return isActive(button("QUICK_START")) && resultsCamera(); });
+    }
+    void tapAgain() {
+        stage.run(4);  // the numbers count up
+        REQUIRE(pilot.tap(button("QUICK_START"), resultsCamera()));
+        stage.step();
+        pilot.letGo();
+        stage.run(1);
+    }
+
+    PlayerControls* controls() { return graphOn<PlayerControls>(world.master()); }
+    PlayerDATA& profile() { return *graphOn<PlayerDATA>(world.find("_PlayerDATA")); }
+    int coins() { return world.shared<SKConst>().loadMoneyCript(); }
+    ObjectRef results() { return world.find("MissionStatistic"); }
+    ObjectRef button(std::string_view name) {
+        return childNamed(results(), name, Depth::withDescendants);
+    }
+    ObjectRef resultsCamera() {
+        const ObjectRef camera = childNamed(results(), "CAMERA");
+        return isActive(camera) ? camera : ObjectRef{};
+    }
+    int objects() {
+        int count = 0;
+        world.eachObject([&](const SceneObject&) { count++; });
+        return count;
+    }
+};
+
+long residentKilobytes() {
+    long pages = 0;
+    std::ifstream("/proc/self/statm") >> pages >> pages;
+    return pages * 4;
+}
+
+double cpuSeconds() {
+    timespec now{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return static_cast<double>(now.tv_sec) + now.tv_nsec * 1e-9;
+}
+
+}  // namespace
+
+TEST_CASE("A beginner who lines up and dodges a little wins stage 1 with some health left") {
+    for (const uint32_t seed : {1, 2, 3}) {
+        CAPTURE(seed);
+        Game game(Pilot::careful, seed);
+        REQUIRE(game.playToResults());
+        CHECK(game.profile().STAGE_COMPLETE);
+        CHECK(game.controls()->PlayerHealth > 0);
+        CHECK(game.profile().UNITS_KILLED > 20);
+        CHECK(isActive(game.button("WIN MARK")));
+        game.stage.run(4);
+        CHECK(game.coins() == 1000 + game.profile().EARNED_MONEY);
+        CHECK(game.profile().EARNED_MONEY > 300);
+        CHECK(game.world.log.errors().empty());
+    }
+}
+
+TEST_CASE("Who flies straight into everything dies, is offered a revive, and the results say so") {
+    Game game(Pilot::careless);
+    bool offered = false;
+    REQUIRE(game.play(300, [&] { return offered = bool(game.world.find("REVIVE copy")); }));
+    CHECK(offered);
+    REQUIRE(game.playToResults());
+    CHECK_FALSE(game.profile().STAGE_COMPLETE);
+    CHECK(game.profile().PLAYER_DEAD);
+    CHECK(isActive(game.button("LOSE MARK")));
+    CHECK(game.world.log.errors().empty());
+}
+
+TEST_CASE("Ten minutes of flights, one after another: nothing grows, nothing gets slower") {
+    Game game(Pilot::careful);
+    struct Flight {
+        int objects;
+        long kilobytes;
+        double secondsPerSecond;  // of the processor, for one of the game
+    };
+    std::vector<Flight> flights;
+    while (game.world.clock.time() < 600) {
+        const double cpu = cpuSeconds(), begun = game.world.clock.time();
+        REQUIRE(game.playToResults());
+        const double spent = (cpuSeconds() - cpu) / (game.world.clock.time() - begun);
+        flights.push_back({game.objects(), residentKilobytes(), spent});
+        game.tapAgain();
+    }
+    const Flight &second = flights[1], &last = flights.back();
+    CHECK(std::abs(last.objects - second.objects) < 60);  // what a fight leaves lying about
+    CHECK(last.kilobytes - second.kilobytes < 2000);
+    CHECK(last.secondsPerSecond < second.secondsPerSecond * 2);
+    CHECK(last.secondsPerSecond < 1 / 20.);
+    CHECK(game.world.log.errors().empty());
+}
