@@ -45,7 +45,7 @@ const LangTable& BraziliznLang::_mylang_dic() {
         {BRIF_DEMOLISH_PRISON, "demolir a prisão"},
         {BRIF_DESTROY_TRAIN, "destruir o trem"},
         {BRIF_DESTROY_MILITARY_AIRCRAFT, "destruir os aviões militares"},
-        {BRIF_PREVENT_ENEMY_LOADING, "impedir o carregamento inimigo"},
+        {BRIF_PREVENT_ENEMY_LOADING, "deter o carregamento inimigo"},
         {BRIF_ELIMINATE_DR_EVIL, "eliminar o Dr. Evil"},
         {BRIF_XXX_11, "destruir os mísseis inimigos"},
         {BRIF_XXX_12, "destruir a fortaleza inimiga"},

@@ -40,7 +40,7 @@ const LangTable& ChinaSimplyLang::_mylang_dic() {
         {BRIF_DESTROY_ENEMY_HELICOPTER, "击毁敌方直升机"},
         {BRIF_DESTROY_WARSHIPS, "击沉敌方战舰"},
         {BRIF_DESTROY_ARTILLERY, "摧毁敌方火炮"},
-        {BRIF_PROTECT_CONVOY, "保护运输队"},
+        {BRIF_PROTECT_CONVOY, "保护运输船队"},
         {BRIF_DESTROY_SUBMARINE, "击沉潜艇"},
         {BRIF_DEMOLISH_PRISON, "摧毁监狱"},
         {BRIF_DESTROY_TRAIN, "摧毁火车"},
@@ -49,7 +49,7 @@ const LangTable& ChinaSimplyLang::_mylang_dic() {
         {BRIF_ELIMINATE_DR_EVIL, "消灭邪恶博士"},
         {BRIF_XXX_11, "摧毁敌方导弹"},
         {BRIF_XXX_12, "摧毁敌方据点"},
-        {BRIF_XXX_13, "保护运输队"},
+        {BRIF_XXX_13, "保护运输船队"},
         {BRIF_XXX_14, "阻止资源被盗"},
         {BRIF_XXX_15, "消灭邪恶博士"},
 

@@ -45,12 +45,12 @@ const LangTable& FrenchLang::_mylang_dic() {
         {BRIF_DEMOLISH_PRISON, "démolir la prison"},
         {BRIF_DESTROY_TRAIN, "détruire le train"},
         {BRIF_DESTROY_MILITARY_AIRCRAFT, "détruire les avions militaires"},
-        {BRIF_PREVENT_ENEMY_LOADING, "empêcher le chargement ennemi"},
+        {BRIF_PREVENT_ENEMY_LOADING, "bloquer le chargement ennemi"},
         {BRIF_ELIMINATE_DR_EVIL, "éliminer le Dr Evil"},
         {BRIF_XXX_11, "détruire les missiles ennemis"},
         {BRIF_XXX_12, "détruire la forteresse ennemie"},
         {BRIF_XXX_13, "protéger le convoi"},
-        {BRIF_XXX_14, "empêcher le vol des ressources"},
+        {BRIF_XXX_14, "empêcher le vol de ressources"},
         {BRIF_XXX_15, "éliminer le Dr Evil"},
 
         // Rating

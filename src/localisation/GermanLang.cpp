@@ -37,7 +37,7 @@ const LangTable& GermanLang::_mylang_dic() {
         {MINI_COLLECT_COINS_IN_ONE_GO, "Sammle X%nX Münzen in einem Flug"},
 
         // Stage briefings
-        {BRIF_DESTROY_ENEMY_HELICOPTER, "feindlichen Hubschrauber zerstören"},
+        {BRIF_DESTROY_ENEMY_HELICOPTER, "Hubschrauber abschießen"},
         {BRIF_DESTROY_WARSHIPS, "Kriegsschiffe zerstören"},
         {BRIF_DESTROY_ARTILLERY, "Artillerie zerstören"},
         {BRIF_PROTECT_CONVOY, "Konvoi beschützen"},
@@ -45,12 +45,12 @@ const LangTable& GermanLang::_mylang_dic() {
         {BRIF_DEMOLISH_PRISON, "Gefängnis zerstören"},
         {BRIF_DESTROY_TRAIN, "Zug zerstören"},
         {BRIF_DESTROY_MILITARY_AIRCRAFT, "Militärflugzeuge zerstören"},
-        {BRIF_PREVENT_ENEMY_LOADING, "feindliche Verladung verhindern"},
+        {BRIF_PREVENT_ENEMY_LOADING, "Verladung verhindern"},
         {BRIF_ELIMINATE_DR_EVIL, "Dr. Evil ausschalten"},
         {BRIF_XXX_11, "feindliche Raketen zerstören"},
         {BRIF_XXX_12, "feindliche Festung zerstören"},
         {BRIF_XXX_13, "Konvoi beschützen"},
-        {BRIF_XXX_14, "Diebstahl der Ressourcen verhindern"},
+        {BRIF_XXX_14, "Rohstoffraub verhindern"},
         {BRIF_XXX_15, "Dr. Evil ausschalten"},
 
         // Rating
@@ -61,7 +61,7 @@ const LangTable& GermanLang::_mylang_dic() {
         {IAP_NAME_1, "Sparschwein"},
         {IAP_DESCRIPTION_1, "Mehr Feuerkraft, mehr Freiheit"},
         {IAP_NAME_2, "Geldbündel"},
-        {IAP_DESCRIPTION_2, "Es lebe die Gier"},
+        {IAP_DESCRIPTION_2, "Gier ist gut"},
         {IAP_NAME_3, "Kriegsgenossenschaft"},
         {IAP_DESCRIPTION_3, "Rohe Gewalt hilft am besten"},
         {IAP_NAME_4, "Schwarze Kasse des Präsidenten"},
@@ -69,7 +69,7 @@ const LangTable& GermanLang::_mylang_dic() {
         {IAP_NAME_5, "Staatshilfe"},
         {IAP_DESCRIPTION_5, "Riecht es hier nach Öl?"},
         {IAP_NAME_7, "Dauermagnet"},
-        {IAP_DESCRIPTION_7, "Wo Geld ist, kommt Geld dazu"},
+        {IAP_DESCRIPTION_7, "Geld kommt zu Geld"},
     });
     return texts;
 }

@@ -37,7 +37,7 @@ const LangTable& ItalianLang::_mylang_dic() {
         {MINI_COLLECT_COINS_IN_ONE_GO, "Raccogli X%nX monete in un solo volo"},
 
         // Stage briefings
-        {BRIF_DESTROY_ENEMY_HELICOPTER, "distruggere l'elicottero nemico"},
+        {BRIF_DESTROY_ENEMY_HELICOPTER, "abbattere l'elicottero nemico"},
         {BRIF_DESTROY_WARSHIPS, "distruggere le navi da guerra"},
         {BRIF_DESTROY_ARTILLERY, "distruggere l'artiglieria"},
         {BRIF_PROTECT_CONVOY, "proteggere il convoglio"},
@@ -48,7 +48,7 @@ const LangTable& ItalianLang::_mylang_dic() {
         {BRIF_PREVENT_ENEMY_LOADING, "impedire il carico nemico"},
         {BRIF_ELIMINATE_DR_EVIL, "eliminare il dottor Evil"},
         {BRIF_XXX_11, "distruggere i missili nemici"},
-        {BRIF_XXX_12, "distruggere la roccaforte nemica"},
+        {BRIF_XXX_12, "distruggere il forte nemico"},
         {BRIF_XXX_13, "proteggere il convoglio"},
         {BRIF_XXX_14, "impedire il furto delle risorse"},
         {BRIF_XXX_15, "eliminare il dottor Evil"},

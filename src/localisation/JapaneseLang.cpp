@@ -40,7 +40,7 @@ const LangTable& JapaneseLang::_mylang_dic() {
         {BRIF_DESTROY_ENEMY_HELICOPTER, "敵ヘリを撃墜せよ"},
         {BRIF_DESTROY_WARSHIPS, "軍艦を撃沈せよ"},
         {BRIF_DESTROY_ARTILLERY, "砲兵隊を撃破せよ"},
-        {BRIF_PROTECT_CONVOY, "輸送隊を護衛せよ"},
+        {BRIF_PROTECT_CONVOY, "輸送船団を護衛せよ"},
         {BRIF_DESTROY_SUBMARINE, "潜水艦を撃沈せよ"},
         {BRIF_DEMOLISH_PRISON, "刑務所を破壊せよ"},
         {BRIF_DESTROY_TRAIN, "列車を破壊せよ"},
@@ -49,7 +49,7 @@ const LangTable& JapaneseLang::_mylang_dic() {
         {BRIF_ELIMINATE_DR_EVIL, "Dr.イーブルを倒せ"},
         {BRIF_XXX_11, "敵ミサイルを破壊せよ"},
         {BRIF_XXX_12, "敵の要塞を破壊せよ"},
-        {BRIF_XXX_13, "輸送隊を護衛せよ"},
+        {BRIF_XXX_13, "輸送船団を護衛せよ"},
         {BRIF_XXX_14, "資源の強奪を阻止せよ"},
         {BRIF_XXX_15, "Dr.イーブルを倒せ"},
 

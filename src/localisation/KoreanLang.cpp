@@ -40,7 +40,7 @@ const LangTable& KoreanLang::_mylang_dic() {
         {BRIF_DESTROY_ENEMY_HELICOPTER, "적 헬리콥터를 격추하라"},
         {BRIF_DESTROY_WARSHIPS, "군함을 격침하라"},
         {BRIF_DESTROY_ARTILLERY, "포대를 파괴하라"},
-        {BRIF_PROTECT_CONVOY, "호송대를 보호하라"},
+        {BRIF_PROTECT_CONVOY, "수송 선단을 보호하라"},
         {BRIF_DESTROY_SUBMARINE, "잠수함을 격침하라"},
         {BRIF_DEMOLISH_PRISON, "교도소를 파괴하라"},
         {BRIF_DESTROY_TRAIN, "열차를 파괴하라"},
@@ -49,7 +49,7 @@ const LangTable& KoreanLang::_mylang_dic() {
         {BRIF_ELIMINATE_DR_EVIL, "이블 박사를 제거하라"},
         {BRIF_XXX_11, "적 미사일을 파괴하라"},
         {BRIF_XXX_12, "적 요새를 파괴하라"},
-        {BRIF_XXX_13, "호송대를 보호하라"},
+        {BRIF_XXX_13, "수송 선단을 보호하라"},
         {BRIF_XXX_14, "자원 약탈을 막아라"},
         {BRIF_XXX_15, "이블 박사를 제거하라"},
 

@@ -6,7 +6,7 @@ const LangTable& NederlandLang::_mylang_dic() {
         {ACH_FIRST_BLOOD, "Tutorial voltooid"},
         {ACH_VETERAN, "Alle levels vrijgespeeld"},
         {ACH_EAGLE, "500 vijandelijke luchteenheden vernietigd"},
-        {ACH_SHARK, "500 vijandelijke zee-eenheden vernietigd"},
+        {ACH_SHARK, "500 vijandelijke marine-eenheden vernietigd"},
         {ACH_ANT_BEAR, "1000 vijandelijke grondeenheden vernietigd"},
         {ACH_TRUCKER, "1000 km gevlogen"},
         {ACH_COLLECTOR, "Koop alle helikopters in de winkel"},
@@ -37,20 +37,20 @@ const LangTable& NederlandLang::_mylang_dic() {
         {MINI_COLLECT_COINS_IN_ONE_GO, "Verzamel X%nX munten in één vlucht"},
 
         // Stage briefings
-        {BRIF_DESTROY_ENEMY_HELICOPTER, "vernietig de vijandelijke helikopter"},
+        {BRIF_DESTROY_ENEMY_HELICOPTER, "haal de helikopter neer"},
         {BRIF_DESTROY_WARSHIPS, "vernietig de oorlogsschepen"},
         {BRIF_DESTROY_ARTILLERY, "vernietig de artillerie"},
         {BRIF_PROTECT_CONVOY, "bescherm het konvooi"},
         {BRIF_DESTROY_SUBMARINE, "vernietig de onderzeeër"},
         {BRIF_DEMOLISH_PRISON, "sloop de gevangenis"},
         {BRIF_DESTROY_TRAIN, "vernietig de trein"},
-        {BRIF_DESTROY_MILITARY_AIRCRAFT, "vernietig de militaire vliegtuigen"},
+        {BRIF_DESTROY_MILITARY_AIRCRAFT, "schiet de vliegtuigen neer"},
         {BRIF_PREVENT_ENEMY_LOADING, "voorkom dat de vijand inlaadt"},
         {BRIF_ELIMINATE_DR_EVIL, "schakel dr. Evil uit"},
-        {BRIF_XXX_11, "vernietig de vijandelijke raketten"},
-        {BRIF_XXX_12, "vernietig het vijandelijke bolwerk"},
+        {BRIF_XXX_11, "vernietig de raketten"},
+        {BRIF_XXX_12, "verwoest het bolwerk"},
         {BRIF_XXX_13, "bescherm het konvooi"},
-        {BRIF_XXX_14, "voorkom diefstal van grondstoffen"},
+        {BRIF_XXX_14, "voorkom grondstoffenroof"},
         {BRIF_XXX_15, "schakel dr. Evil uit"},
 
         // Rating
@@ -67,7 +67,7 @@ const LangTable& NederlandLang::_mylang_dic() {
         {IAP_NAME_4, "Zwarte kas van de president"},
         {IAP_DESCRIPTION_4, "De democratie komt eraan"},
         {IAP_NAME_5, "Steun van de regering"},
-        {IAP_DESCRIPTION_5, "Rook iemand olie?"},
+        {IAP_DESCRIPTION_5, "Ruikt het hier naar olie?"},
         {IAP_NAME_7, "Permanente magneet"},
         {IAP_DESCRIPTION_7, "Geld trekt geld aan"},
     });

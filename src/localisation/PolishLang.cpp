@@ -8,7 +8,7 @@ const LangTable& PolishLang::_mylang_dic() {
         {ACH_EAGLE, "Zniszczono 500 wrogich jednostek powietrznych"},
         {ACH_SHARK, "Zniszczono 500 wrogich jednostek morskich"},
         {ACH_ANT_BEAR, "Zniszczono 1000 wrogich jednostek lądowych"},
-        {ACH_TRUCKER, "Przeleciano 1000 km"},
+        {ACH_TRUCKER, "Pokonano 1000 km w powietrzu"},
         {ACH_COLLECTOR, "Kup wszystkie śmigłowce w sklepie"},
         {ACH_ARMORER, "Kup całą broń w sklepie"},
         {ACH_BROTHERS_IN_ARMS, "Połączono z Facebookiem"},
@@ -29,8 +29,8 @@ const LangTable& PolishLang::_mylang_dic() {
         {ACH_RAMBO, "Ukończ wszystkie etapy"},
 
         // Mini-missions
-        {MINI_ACH_METERS_IN_LEVEL, "Przeleć X%nX metrów na tym poziomie"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Przeleć X%nX metrów w jednym locie"},
+        {MINI_ACH_METERS_IN_LEVEL, "Pokonaj X%nX metrów na tym poziomie"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Pokonaj X%nX metrów w jednym locie"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Pokonaj X%nX wrogów na tym poziomie"},
         {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Pokonaj X%nX wrogów w jednym locie"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Zbierz X%nX monet na tym poziomie"},
@@ -46,7 +46,7 @@ const LangTable& PolishLang::_mylang_dic() {
         {IAP_NAME_4, "Tajny fundusz prezydenta"},
         {IAP_DESCRIPTION_4, "Demokracja nadchodzi"},
         {IAP_NAME_5, "Wsparcie rządu"},
-        {IAP_DESCRIPTION_5, "Ktoś poczuł ropę?"},
+        {IAP_DESCRIPTION_5, "Ktoś zwęszył ropę?"},
         {IAP_NAME_7, "Magnes trwały"},
         {IAP_DESCRIPTION_7, "Pieniądz przyciąga pieniądz"},
     });

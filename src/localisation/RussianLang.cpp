@@ -37,20 +37,20 @@ const LangTable& RussianLang::_mylang_dic() {
         {MINI_COLLECT_COINS_IN_ONE_GO, "Собери X%nX монет за один вылет"},
 
         // Stage briefings
-        {BRIF_DESTROY_ENEMY_HELICOPTER, "уничтожить вражеский вертолёт"},
-        {BRIF_DESTROY_WARSHIPS, "уничтожить военные корабли"},
+        {BRIF_DESTROY_ENEMY_HELICOPTER, "сбить вражеский вертолёт"},
+        {BRIF_DESTROY_WARSHIPS, "потопить военные корабли"},
         {BRIF_DESTROY_ARTILLERY, "уничтожить артиллерию"},
         {BRIF_PROTECT_CONVOY, "защитить конвой"},
         {BRIF_DESTROY_SUBMARINE, "уничтожить подлодку"},
         {BRIF_DEMOLISH_PRISON, "разрушить тюрьму"},
         {BRIF_DESTROY_TRAIN, "уничтожить поезд"},
-        {BRIF_DESTROY_MILITARY_AIRCRAFT, "уничтожить военные самолёты"},
+        {BRIF_DESTROY_MILITARY_AIRCRAFT, "сбить военные самолёты"},
         {BRIF_PREVENT_ENEMY_LOADING, "сорвать погрузку врага"},
         {BRIF_ELIMINATE_DR_EVIL, "устранить доктора Зло"},
-        {BRIF_XXX_11, "уничтожить вражеские ракеты"},
-        {BRIF_XXX_12, "уничтожить вражескую крепость"},
+        {BRIF_XXX_11, "уничтожить ракеты врага"},
+        {BRIF_XXX_12, "разрушить крепость врага"},
         {BRIF_XXX_13, "защитить конвой"},
-        {BRIF_XXX_14, "предотвратить кражу ресурсов"},
+        {BRIF_XXX_14, "не дать украсть ресурсы"},
         {BRIF_XXX_15, "устранить доктора Зло"},
 
         // Rating

@@ -37,7 +37,7 @@ const LangTable& SpanishLang::_mylang_dic() {
         {MINI_COLLECT_COINS_IN_ONE_GO, "Recoge X%nX monedas en un solo vuelo"},
 
         // Stage briefings
-        {BRIF_DESTROY_ENEMY_HELICOPTER, "destruir el helicóptero enemigo"},
+        {BRIF_DESTROY_ENEMY_HELICOPTER, "abatir el helicóptero enemigo"},
         {BRIF_DESTROY_WARSHIPS, "destruir los buques de guerra"},
         {BRIF_DESTROY_ARTILLERY, "destruir la artillería"},
         {BRIF_PROTECT_CONVOY, "proteger el convoy"},

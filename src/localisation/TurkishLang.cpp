@@ -50,7 +50,7 @@ const LangTable& TurkishLang::_mylang_dic() {
         {BRIF_XXX_11, "düşman füzelerini yok et"},
         {BRIF_XXX_12, "düşman kalesini yok et"},
         {BRIF_XXX_13, "konvoyu koru"},
-        {BRIF_XXX_14, "kaynakların çalınmasını engelle"},
+        {BRIF_XXX_14, "kaynak hırsızlığını engelle"},
         {BRIF_XXX_15, "Dr. Evil'i ortadan kaldır"},
 
         // Rating
@@ -66,7 +66,7 @@ const LangTable& TurkishLang::_mylang_dic() {
         {IAP_NAME_4, "Başkanın örtülü ödeneği"},
         {IAP_DESCRIPTION_4, "Demokrasi geliyor"},
         {IAP_NAME_5, "Devlet desteği"},
-        {IAP_DESCRIPTION_5, "Petrol kokusu mu alındı?"},
+        {IAP_DESCRIPTION_5, "Biri petrol kokusu mu aldı?"},
         {IAP_NAME_7, "Kalıcı mıknatıs"},
         {IAP_DESCRIPTION_7, "Para parayı çeker"},
     });
