@@ -82,7 +82,8 @@ void PlayerDATA::checkBalance() {
     loadBalance();
     if (PlayerMoney <= 0 && preferences.has(SKConst::APP_MONEY)) {
         saveBalance(preferences.integer(SKConst::APP_MONEY));
-        preferences.remove(SKConst::APP_MONEY);
+        if (shared<SKConst>().loadMoneyCript() == PlayerMoney)  // else the disk has refused
+            preferences.remove(SKConst::APP_MONEY);
     } else if (PlayerMoney <= 0) {
         saveBalance(DefaultMoney);
     }
