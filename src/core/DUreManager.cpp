@@ -6,7 +6,6 @@
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
-#include "localisation/LangManager.h"
 
 static const PlainComponent<DUreManager_Component> type{"DUreManager"};
 
@@ -18,11 +17,6 @@ static constexpr const char *RATE_FILE_NAME = "rate.ini",
                             *STAGE_PREFIX_TOTAL_WIN_COUNT = "T_W_C";
 
 // --- what all share
-
-std::string DUreManager::getRateText(int max_length) {
-    is_rate_show = false;
-    return world_.shared<LangManager>().getRateBydMax(max_length);
-}
 
 void DUreManager::goToMarket() {
     if (!storeAddress.empty()) world_.device().openAddress(storeAddress);

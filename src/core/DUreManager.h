@@ -16,7 +16,7 @@ public:
     bool is_maybe_fuse = false, is_fuse_ads_loaded = false;
     std::string storeAddress;  // the game's page in the store
 
-    std::string getRateText(int max_length);
+    std::string getRateText(int max_length);  // localisation/core_texts.cpp
     void goToMarket();
     int loadPrefInt(std::string_view pref_name) const;
     void saveValToFile(const std::string& file_name, const std::string& param_name,

@@ -57,7 +57,7 @@ public:
     int getSales(std::string_view prod_name) const {
         return dict_config_iap_vals_sales.get(prod_name);
     }
-    std::string getLangNames(std::string_view prod_name) const;
+    std::string getLangNames(std::string_view prod_name) const;  // localisation/core_texts.cpp
     std::string getLangDesc(std::string_view prod_name) const;
     int getValGlob(std::string_view myval) const { return global_dic.get(myval); }
     static bool getIsAvaibleAnySales(const Dictionary<int>& dict_config_static);
@@ -88,7 +88,7 @@ private:
     int getOldWeekNum();
     void setOldWeekNum(int valval);
     bool isMagnetClose() const;
-    std::string textOf(std::string_view key) const;
+    static std::string textKey(const char* family, std::string_view prod_name);
 
     World& world_;
 };

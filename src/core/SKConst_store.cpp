@@ -5,7 +5,6 @@
 #include "core/SKConst.h"
 #include "core/services.h"
 #include "engine/world.h"
-#include "localisation/LangManager.h"
 
 namespace {
 
@@ -37,12 +36,6 @@ constexpr std::pair<const char*, const char*> kSaleBadges[] = {
     {"IAP5_BADGE", SKConst::COINS_500000},
 };
 
-std::string textKey(const char* family, std::string_view product) {
-    for (const CoinPack& pack : kCoinPacks)
-        if (product == pack.product) return std::string(family) + pack.number;
-    return {};
-}
-
 }  // namespace
 
 void SKConst::initDicStat() {
@@ -61,18 +54,10 @@ void SKConst::getDicStatFromServer() {
         Dictionary<int>());
 }
 
-std::string SKConst::textOf(std::string_view key) const {
-    const LangTable& texts = *world_.shared<LangManager>().lang_settings;
-    const auto text = texts.find(key);
-    return text == texts.end() ? std::string() : std::string(text->second);
-}
-
-std::string SKConst::getLangNames(std::string_view prod_name) const {
-    return textOf(textKey("IAP_N_", prod_name));
-}
-
-std::string SKConst::getLangDesc(std::string_view prod_name) const {
-    return textOf(textKey("IAP_D_", prod_name));
+std::string SKConst::textKey(const char* family, std::string_view prod_name) {
+    for (const CoinPack& pack : kCoinPacks)
+        if (prod_name == pack.product) return std::string(family) + pack.number;
+    return {};
 }
 
 bool SKConst::getIsAvaibleAnySales(const Dictionary<int>& dict_config_static) {

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string_view>
 
-std::string_view trimmed(std::string_view text);  // without white space at its ends
+std::string_view trimmed(std::string_view text);  // no white space at its ends
 
 // A whole decimal number of 32 bits with or without a sign, white space around it allowed.
 std::optional<int> wholeNumber(std::string_view text);

@@ -29,6 +29,18 @@ int codeOf(SDL_Keycode key) {
             return 0;
     }
 }
+
+// Phones name the common languages, whatever the country; of the others they tell the code.
+std::string nameOf(const SDL_Locale& locale) {
+    constexpr std::pair<const char*, const char*> kNames[] = {
+        {"ar", "Arabic"},     {"de", "German"},   {"es", "Spanish"}, {"fr", "French"},
+        {"it", "Italian"},    {"ja", "Japanese"}, {"ko", "Korean"},  {"nl", "Dutch"},
+        {"pt", "Portuguese"}, {"ru", "Russian"}};
+    const std::string language = locale.language;
+    for (const auto& [code, name] : kNames)
+        if (language == code) return name;
+    return locale.country ? language + "-" + locale.country : language;
+}
 }  // namespace
 
 WindowEvents::WindowEvents(World& world, Window& window) : world_(world), window_(window) {
@@ -40,10 +52,7 @@ WindowEvents::WindowEvents(World& world, Window& window) : world_(world), window
     Device& device = world.device();
     device.memoryMegabytes = SDL_GetSystemRAM();
     if (SDL_Locale* locales = SDL_GetPreferredLocales()) {
-        if (locales->language)
-            device.language = locales->country
-                                  ? std::string(locales->language) + "-" + locales->country
-                                  : locales->language;
+        if (locales->language) device.language = nameOf(*locales);
         SDL_free(locales);
     }
     device.width = width_ = window.width();

@@ -1,5 +1,6 @@
 #include "localisation/LangManager.h"
 
+#include "core/texts.h"
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/variables.h"
@@ -29,7 +30,7 @@ void LangManager::initLang() {
     const std::string& device = world_.device().language;
     const LanguageChoice choice = chooseLanguage(device);
     my_lang = choice.name;
-    cur_lang = withoutOuterSpace(my_lang);
+    cur_lang = trimmed(my_lang);
     logLanguage(world_, device);
     lang_settings = &choice.texts;
 }

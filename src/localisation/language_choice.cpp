@@ -4,8 +4,8 @@
 #include <span>
 #include <string>
 
+#include "core/texts.h"
 #include "localisation/languages.h"
-#include "localisation/text_format.h"
 
 namespace {
 
@@ -65,8 +65,8 @@ bool holds(Names names, std::string_view name) {
 }
 
 std::string shortCodeOf(std::string_view language) {
-    const std::string_view trimmed = withoutOuterSpace(language);
-    std::string code(trimmed.substr(0, trimmed.find('-')));
+    language = trimmed(language);
+    std::string code(language.substr(0, language.find('-')));
     for (char& c : code)
         if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
     return code;

@@ -1,25 +1,9 @@
 #include "localisation/text_format.h"
 
+#include "core/texts.h"
 #include "localisation/AbstractLang.h"
 
 namespace {
-
-constexpr std::string_view spaces[] = {
-    " ",      "\t",     "\n",     "\v",     "\f",     "\r",     "\u0085", "\u00a0", "\u1680",
-    "\u2000", "\u2001", "\u2002", "\u2003", "\u2004", "\u2005", "\u2006", "\u2007", "\u2008",
-    "\u2009", "\u200a", "\u2028", "\u2029", "\u202f", "\u205f", "\u3000"};
-
-size_t spaceAtStart(std::string_view text) {
-    for (const std::string_view space : spaces)
-        if (text.starts_with(space)) return space.size();
-    return 0;
-}
-
-size_t spaceAtEnd(std::string_view text) {
-    for (const std::string_view space : spaces)
-        if (text.ends_with(space)) return space.size();
-    return 0;
-}
 
 // The same in every locale, for the scripts of the game's languages.
 char32_t small(char32_t letter) {
@@ -38,12 +22,6 @@ char32_t small(char32_t letter) {
 }
 
 }  // namespace
-
-std::string_view withoutOuterSpace(std::string_view text) {
-    while (const size_t size = spaceAtStart(text)) text.remove_prefix(size);
-    while (const size_t size = spaceAtEnd(text)) text.remove_suffix(size);
-    return text;
-}
 
 std::vector<std::string_view> wordsOf(std::string_view text) {
     std::vector<std::string_view> words;
@@ -83,7 +61,7 @@ std::string wrapped(std::string_view text, int lettersPerLine) {
         result += full ? '\n' : ' ';
         if (full) letters = 0;
     }
-    return std::string(withoutOuterSpace(result));
+    return std::string(trimmed(result));
 }
 
 std::string withSmallFirstLetter(std::string_view text) {

@@ -4,8 +4,6 @@
 #include <string_view>
 #include <vector>
 
-std::string_view withoutOuterSpace(std::string_view text);
-
 std::vector<std::string_view> wordsOf(std::string_view text);  // between single blanks
 int lettersIn(std::string_view text);
 
