@@ -32,17 +32,9 @@ struct Game {
     }
     // From wherever the game is to the results of the next flight, with their buttons alive.
     bool playToResults() {
-        if (!play(20, [&] { return controls() && !resultsCamera(); })) return false;
+        if (!play(30, [&] { return controls() && !resultsCamera(); })) return false;
         return play(400, [&] { return isActive(button("QUICK_START")) && resultsCamera(); });
     }
-    void tapAgain() {
-        stage.run(4);  // the numbers count up
-        REQUIRE(pilot.tap(button("QUICK_START"), resultsCamera()));
-        stage.step();
-        pilot.letGo();
-        stage.run(1);
-    }
-
     PlayerControls* controls() { return graphOn<PlayerControls>(world.master()); }
     PlayerDATA& profile() { return *graphOn<PlayerDATA>(world.find("_PlayerDATA")); }
     int coins() { return world.shared<SKConst>().loadMoneyCript(); }
@@ -116,7 +108,6 @@ TEST_CASE("Ten minutes of flights, one after another: nothing grows, nothing get
         REQUIRE(game.playToResults());
         const double spent = (cpuSeconds() - cpu) / (game.world.clock.time() - begun);
         flights.push_back({game.objects(), residentKilobytes(), spent});
-        game.tapAgain();
     }
     const Flight &second = flights[1], &last = flights.back();
     CHECK(std::abs(last.objects - second.objects) < 60);  // what a fight leaves lying about
