@@ -88,6 +88,7 @@ private:
     void enterStage();
     void findHub();
     void measureScreen();
+    float screenHeight() const;
     void nextStep(const char* signal);
     void findMuzzles();
     void hangFlare();
@@ -189,8 +190,7 @@ private:
     bool distanceBoost_ = false;  // whoever scrolls the stage begins play
     bool shopOpen_ = false;
     bool lastLife_ = false;  // no revive is offered
-    float shootLimit_ = 0;   // pixels; no fire while the helicopter flies above
-    float aimLine_ = 0;      // pixels
+    float aimLine_ = 0;      // share of the screen's height
     Delay hubSearch_{*this, [this] { findHub(); }};
     Delay viewportReady_{*this, [this] { noteViewport(); }};
     ClipPlay cameraClip_{*this};
@@ -206,11 +206,7 @@ private:
     ForEach<ObjectRef> gunSlots_{*this, [this](const ObjectRef& slot) { mount(slot, gunName_); },
                                  [this] { nextStep("EquipMISS"); }};
     Interpolate<Vec3> flyIn_{*this,
-                             {.changed = [this](Vec3 at) { setLocalPosition(goalAhead_, at); },
-                              .finished =
-                                  [this] {
-                                      setLocalPosition(goalAhead_, {0, 0, kAhead});
-                                  }}};
+                             {.bound = [this](Vec3 at) { setLocalPosition(goalAhead_, at); }}};
     Delay shopOpening_{*this, [this] { openShop(); }};
     Delay shopClosing_{*this, [this] { closeShop(); }};
     Delay explanation_{*this, [this] { explainControls(); }};

@@ -1,6 +1,5 @@
 // Steering by dragging: the goal moves twice as far as the finger, inside the picture.
 #include "engine/camera.h"
-#include "engine/device.h"
 #include "player/PlayerControls.h"
 #include "utility/ScreenWide.h"
 
@@ -37,11 +36,10 @@ void PlayerControls::anchorDrag() {
 void PlayerControls::measureBounds() {
     const Camera* camera = gameCamera();
     if (!camera) return;
-    const auto height = static_cast<float>(world().device().height);
-    const float row = within(camera->toPixels(positionOf(goal_)).y, 0, height);
+    const float row = within(camera->toPixels(positionOf(goal_)).y, 0, screenHeight());
     measureBound({read(gameCamera_, &ScreenWide::Width), row}, rightBound_);
     measureBound({read(gameCamera_, &ScreenWide::XPos), row}, leftBound_);
-    measureBound({0, height * 0.8f}, highBound_);
+    measureBound({0, screenHeight() * 0.8f}, highBound_);
     measureBound({0, 0}, lowBound_);
 }
 

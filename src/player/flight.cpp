@@ -12,7 +12,9 @@ void PlayerControls::fly() {
     finger_ = {std::max(read(gameCamera_, &ScreenWide::XPos),
                         std::min(pointer.x, read(gameCamera_, &ScreenWide::Width))),
                pointer.y};
-    if (!steering_) target_ = positionOf(goalAhead_);
+    // The goal has scrolled on since the finger moved it. Only a touch that ended unseen, during a
+    // pause, leaves the helicopter behind until the next one.
+    if (!steering_ || input().isHeld(key::pointer)) target_ = positionOf(goalAhead_);
     orbiting() ? flyInOrbit() : flyStraight();
 }
 
@@ -38,7 +40,7 @@ void PlayerControls::takeAttitude() {
     const Camera* camera = gameCamera();
     if (!camera) return;
     const float column = camera->toPixels(positionOf(helicopter_)).x;
-    const RayResult surface = surfaceBehind({column, aimLine_}, 10000);
+    const RayResult surface = surfaceBehind({column, aimLine_ * screenHeight()}, 10000);
     if (!surface.object) return;
     setPosition(aimMark_, surface.point);
     face(aimMark_, positionOf(gameCamera_));

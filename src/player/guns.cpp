@@ -41,7 +41,7 @@ void PlayerControls::endShot() {
 // Once a second: no weapon fires while the helicopter is steered into the top of the screen.
 void PlayerControls::checkHeight() {
     const Camera* camera = gameCamera();
-    if (camera && camera->toPixels(target_).y > shootLimit_) {
+    if (camera && camera->toPixels(target_).y > screenHeight() * 0.85f) {
         holdsFire_ = true;
     } else if (holdsFire_) {
         holdsFire_ = false;

@@ -26,12 +26,12 @@ void PlayerControls::nextStep(const char* signal) {
 
 void PlayerControls::measureScreen() {
     sendSignal(*this, "CONTROLS", interface_);
-    const auto width = static_cast<float>(world().device().width);
-    const auto height = static_cast<float>(world().device().height);
-    ScreenRect = {0, 0, width, height};
-    shootLimit_ = height * 0.85f;
+    ScreenRect = {0, 0, static_cast<float>(world().device().width), screenHeight()};
     viewportReady_.begin(1);
 }
+
+// Asked anew each time: phones split their screen, and windows are resized.
+float PlayerControls::screenHeight() const { return static_cast<float>(world().device().height); }
 
 void PlayerControls::noteViewport() { camRect = read(gameCamera_, &Camera::viewport); }
 
@@ -56,7 +56,7 @@ void PlayerControls::prepareFlight() {
     ShowDamage_On = childrenTagged(geometry_, "mesh", Depth::withDescendants);
     loadWeapons();
     nextStep("LoadSOUNDS");
-    aimLine_ = static_cast<float>(world().device().height) * 0.95f;
+    aimLine_ = 0.95f;
 }
 
 void PlayerControls::flyIn() {

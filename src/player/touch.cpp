@@ -19,6 +19,7 @@ void PlayerControls::feelFinger() {
 void PlayerControls::beginTouch() {
     touchedButton_ = buttonAtFinger(kButtonReach);
     steering_ = !touchedButton_;
+    dragAnchored_ = false;  // the end of the last touch may have been missed
 }
 
 void PlayerControls::slideOffButton() {

@@ -1,6 +1,7 @@
 #include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
 #include "player/player_stage.h"
+#include "stage/_Scrolling.h"
 
 using Texts = std::vector<std::string>;
 
@@ -133,20 +134,29 @@ TEST_CASE("shot down before play begins, the helicopter dies when it begins") {
     CHECK_FALSE(stage.controls->PlayerDestroyed);
 }
 
-TEST_CASE("weapons come back when the helicopter died at the top of the screen") {
+TEST_CASE("shot down before a distance boost, the helicopter dies when the boost ends") {
+    PlayerStage stage;
+    REQUIRE(stage.world.spawn("STAGE/DEFAULT FOLOWER", {0, 0, 500}, {}, "DEFAULT FOLOWER"));
+    stage.enter();
+    stage.addToMaster<Scrolling>();
+    stage.run(3);
+    sendSignal(*stage.controls, "BOOST_DIST");
+    die(stage);
+    stage.run(4);
+    CHECK_FALSE(stage.controls->StartCheksDone);
+    CHECK_FALSE(stage.world.find("REVIVE copy"));
+    stage.run(4);
+    CHECK(stage.controls->StartCheksDone);
+    CHECK(stage.world.find("REVIVE copy"));
+}
+
+TEST_CASE("the stage ends when no revive can be offered") {
     PlayerStage stage;
     stage.beginPlay();
-    stage.press({540, 1700});
-    stage.run(2.5f);
+    stage.world.destroy(*stage.world.find("REVIVE_POS"));
+    stage.step();
     die(stage);
-    stage.release();
-    stage.run(3);
-    setLocalPosition(stage.world.find("HelicMovePos"), {0, 0, -100});
-    sendSignal(*stage.controls, "REVIVED");
-    stage.run(2);
-    stage.target({0, 0, 300});
-    stage.run(0.25f);
-    CHECK(stage.controls->Aim);
+    CHECK(stage.results.take() == Texts{"FS"});
 }
 
 TEST_CASE("a lost carrier ends the mission, in stages that have one") {

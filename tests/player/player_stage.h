@@ -22,6 +22,11 @@ public:
         REQUIRE(controls->StartCheksDone);
     }
 
+    void scroll(float seconds) {  // one frame, in which the player's frame moves on
+        frame->setPosition(frame->position() + Vec3{0, 0, 65 * seconds});
+        step(seconds);
+    }
+
     // A button of the interface, in pixels from the middle of the screen.
     ObjectRef button(std::string_view name, Vec2 place = {});
     static constexpr Vec2 middle{540, 960};

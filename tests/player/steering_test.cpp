@@ -34,8 +34,7 @@ Way fly(Finger finger, float frame, bool dragging = false) {
     stage.press(finger(0));
     for (float t = 0; t < 5; t += frame) {
         stage.moveTo(finger(t));
-        stage.frame->setPosition(stage.frame->position() + Vec3{0, 0, 65 * frame});  // it scrolls
-        stage.step(frame);
+        stage.scroll(frame);
         way.places.push_back(stage.onScreen());
     }
     return way;
@@ -85,6 +84,18 @@ TEST_CASE("held at the edge of the screen, or dragged beyond it, the helicopter 
         }
 }
 
+TEST_CASE("frames of uneven length don't shake the helicopter under a resting finger") {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.press(PlayerStage::middle);
+    stage.run(3);
+    const Vec3 place = stage.onScreen();
+    for (const float frame : {1 / 64.f, 1 / 8.f, 1 / 64.f, 1 / 32.f, 1 / 128.f, 1 / 16.f}) {
+        stage.scroll(frame);
+        CHECK(distance(stage.onScreen(), place) < 0.5f);
+    }
+}
+
 TEST_CASE("dragging moves the goal twice as far as the finger") {
     PlayerStage stage;
     stage.beginPlay();
@@ -102,6 +113,23 @@ TEST_CASE("dragging moves the goal twice as far as the finger") {
     REQUIRE(way.x > 5);
     CHECK(localPositionOf(goal).x - before.x == doctest::Approx(way.x * 2));
     CHECK(localPositionOf(goal).z - before.z == doctest::Approx(way.z * 2));
+}
+
+TEST_CASE("a new touch drags from where the helicopter is, also after one whose end was missed") {
+    PlayerStage stage;
+    stage.beginPlay();
+    stage.controls->RELATIVE_CONTROLS = true;
+    stage.press({500, 700});
+    stage.run(0.25f);
+    stage.hit(1000);
+    stage.release();
+    stage.run(1);
+    sendSignal(*stage.controls, "REVIVED");
+    const ObjectRef goal = stage.world.find("HelicMovePos");
+    const Vec3 before = localPositionOf(goal);
+    stage.press({800, 1200});
+    stage.step();
+    CHECK(localPositionOf(goal) == before);
 }
 
 TEST_CASE("the helicopter banks into turns and nods toward its way") {

@@ -26,16 +26,18 @@ TEST_CASE("a tap on the pause button pauses; sliding off it steers instead") {
     CHECK(stage.controls->GamePaused);
 
     stage.controls->GamePaused = false;
-    stage.press(kButton);
-    stage.step();
-    stage.moveTo({300, 700});
-    stage.run(0.1f);
-    CHECK_FALSE(localPositionOf(stage.world.find("HelicMovePos")) == before);
-    stage.moveTo(kButton);
-    stage.step();
-    stage.release();
-    stage.step();
-    CHECK(stage.interface.heard.empty());  // a touch that steered taps nothing
+    for (const Vec2 start : {Vec2{300, 600}, kButton}) {
+        stage.press(start);
+        stage.step();
+        stage.moveTo({300, 700});
+        stage.run(0.1f);
+        CHECK_FALSE(localPositionOf(stage.world.find("HelicMovePos")) == before);
+        stage.moveTo(kButton);
+        stage.step();
+        stage.release();
+        stage.step();
+        CHECK(stage.interface.heard.empty());  // a touch that steered taps nothing
+    }
 }
 
 TEST_CASE("the pause menu") {

@@ -1,4 +1,5 @@
 #include "core/GlobalVariables.h"
+#include "engine/device.h"
 #include "engine/sound/source.h"
 #include "player/player_stage.h"
 #include "projectiles/_AirGoundRocketSimple.h"
@@ -74,19 +75,42 @@ TEST_CASE("missiles fly in salvos of two, a second apart, at targets on the grou
 }
 
 TEST_CASE("no weapon fires while the helicopter is steered into the top of the screen") {
+    for (const int height : {1920, 960}) {  // the window may be resized during play
+        PlayerStage stage;
+        stage.beginPlay();
+        stage.world.device().height = height;
+        stage.world.device().width = height * 9 / 16;
+        const auto row = [&](float share) {
+            return Vec2{static_cast<float>(height) * 0.28f, static_cast<float>(height) * share};
+        };
+        stage.press(row(0.88f));
+        stage.run(2);
+        stage.target({0, 0, 200});
+        stage.run(1.5f);
+        CHECK(shots(stage, "G1_BULLET copy").empty());
+        stage.moveTo(row(0.47f));
+        stage.run(2);
+        stage.target({0, 0, 200});
+        stage.run(0.25f);
+        CHECK_FALSE(shots(stage, "G1_BULLET copy").empty());
+    }
+}
+
+TEST_CASE("weapons come back when the helicopter died at the top of the screen") {
     PlayerStage stage;
     stage.beginPlay();
     stage.press({540, 1700});
+    stage.run(2.5f);
+    stage.hit(1000);
+    stage.release();
+    stage.run(3);
+    setLocalPosition(stage.world.find("HelicMovePos"), {0, 0, -100});
+    sendSignal(*stage.controls, "REVIVED");
     stage.run(2);
-    stage.target({0, 0, 200});
-    stage.run(1.5f);
-    const size_t before = shots(stage, "G1_BULLET copy").size();
-    CHECK(before == 0);
-    stage.moveTo({540, 900});
-    stage.run(2);
-    stage.target({0, 0, 200});
-    stage.run(0.25f);
-    CHECK(shots(stage, "G1_BULLET copy").size() > before);
+    stage.target({0, -150, 200});
+    stage.run(0.75f);
+    CHECK(shots(stage, "G1_BULLET copy").size() > 3);
+    CHECK(shots(stage, "M1_BULLET copy").size() == 2);
 }
 
 TEST_CASE("each weapon has its own sound") {
