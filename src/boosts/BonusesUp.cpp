@@ -6,7 +6,7 @@ static const GraphType<BonusesUp> type{"BonusesUp"};
 
 BonusesUp::BonusesUp()
     : flight_(*this, {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
-                      .finished = [this] { land(); }}),
+                      .finished = [this] { removeComponent(own(), "BonusesUp_Component"); }}),
       collectable_(*this, [this] { setLayer(own(), layer::touchable, Depth::withDescendants); }) {
     onStart([this] { jump(); });
 }
@@ -20,9 +20,4 @@ void BonusesUp::jump() {
     need_Pos = (hit.object ? hit.point : Spawn_pos) + Vec3{right, 0, ahead} * SPRAED_MULT;
     flight_.begin(Spawn_pos, need_Pos, 0.5f, {.smooth = true});
     collectable_.begin(0.3f);
-}
-
-void BonusesUp::land() {
-    setLocalPosition(own(), need_Pos);
-    removeComponent(own(), "BonusesUp_Component");
 }

@@ -19,7 +19,6 @@ public:
 
 private:
     void jump();
-    void land();
 
     NamedObject camera_{*this, "GameCamera"};
     Interpolate<Vec3> flight_;

@@ -9,7 +9,7 @@ AIR_BOMB::AIR_BOMB() {
     onGraphState([this] { arming_.begin(2); }, {}, {});
     onSignal("AWAKE", [this] { flyIn(); });
     onContact({.begins = [this](ObjectRef) {
-        if (armed_) target_.explode();
+        if (armed_) target_.blowUp();
     }});
 }
 

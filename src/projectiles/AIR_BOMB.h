@@ -31,6 +31,8 @@ private:
     BombTarget target_{*this, {collider_, mesh_, HEALTH, EXPLOSION_TYPE}, [this](ObjectRef by) {
                            return armed_ && !endsAtBorder(*this, by, border_);
                        }};
-    Interpolate<Vec3> flight_{*this, {.bound = [this](Vec3 place) { setPosition(own(), place); }}};
+    Interpolate<Vec3> flight_{*this,
+                              {.changed = [this](Vec3 place) { setPosition(own(), place); },
+                               .finished = [this] { setPosition(own(), to_); }}};
     Delay arming_{*this, [this] { armed_ = true; }};
 };

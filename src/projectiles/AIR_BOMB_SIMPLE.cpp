@@ -4,7 +4,7 @@ static const GraphType<AIR_BOMB_SIMPLE> type{"AIR_BOMB_SIMPLE"};
 
 AIR_BOMB_SIMPLE::AIR_BOMB_SIMPLE() {
     onStart([this] { sink(); });
-    onContact({.begins = [this](ObjectRef) { target_.explode(); }});
+    onContact({.begins = [this](ObjectRef) { target_.blowUp(); }});
 }
 
 void AIR_BOMB_SIMPLE::sink() {

@@ -11,10 +11,10 @@ COLLISION_DETECTION::COLLISION_DETECTION() {
 
 void COLLISION_DETECTION::hit(ObjectRef other) {
     if (!hasTag(other, "deactivate"))
-        explode(*this, {.folder = "_explosions",
-                        .trailStays = 2,
-                        .trailDepth = Depth::withDescendants,
-                        .goesWithoutTrail = true});
+        blowUp(*this, {.folder = "_explosions",
+                       .trailStays = 2,
+                       .trailDepth = Depth::withDescendants,
+                       .goesWithoutTrail = true});
     else if (!ignoreDeactivation)
         destroy(own());
 }

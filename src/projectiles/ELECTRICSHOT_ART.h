@@ -28,7 +28,7 @@ private:
     void arm();
     void dieAway();
 
-    Delay warmUp_{*this, [this] { arm(); }};
     Delay life_{*this, [this] { dieAway(); }};
+    Delay warmUp_{*this, [this] { arm(); }};
     Interpolate<float> volume_;
 };

@@ -31,4 +31,4 @@ void RocketsScript::hit(ObjectRef other) {
         blowUp();
 }
 
-void RocketsScript::blowUp() { explode(*this, {.folder = "_explosions", .trailStays = 2}); }
+void RocketsScript::blowUp() { ::blowUp(*this, {.folder = "_explosions", .trailStays = 2}); }

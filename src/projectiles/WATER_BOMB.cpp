@@ -5,7 +5,7 @@ static const GraphType<WATER_BOMB> type{"WATER_BOMB"};
 WATER_BOMB::WATER_BOMB() {
     onStart([this] { hide(); });
     onTrigger(zone_, {.enter = [this](ObjectRef visitor) { surface(visitor); }});
-    onContact({.begins = [this](ObjectRef) { target_.explode(); }});
+    onContact({.begins = [this](ObjectRef) { target_.blowUp(); }});
 }
 
 void WATER_BOMB::hide() {
@@ -27,6 +27,6 @@ void WATER_BOMB::surface(ObjectRef visitor) {
 
 bool WATER_BOMB::isShot(ObjectRef by) {
     const bool ship = hasTag(by, "CARIER");
-    if (ship) target_.explode();
+    if (ship) target_.blowUp();
     return !ship;
 }

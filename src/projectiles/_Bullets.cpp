@@ -47,10 +47,10 @@ void Bullets::find(ObjectRef object) {
 
 void Bullets::hit() {
     if (IsBullet) splash_.at(own(), "", "ExplosionSmall");
-    explode();
+    blowUp();
 }
 
-void Bullets::explode() {
+void Bullets::blowUp() {
     if (!IsExplosion) return;
     switchComponent(own(), "collider", false);
     trail_ = childTagged(own(), "FX");

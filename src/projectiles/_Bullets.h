@@ -8,7 +8,7 @@ public:
     Bullets();
 
     bool IsBullet = false;        // its hits are small explosions
-    bool IsExplosion = false;     // explodes when it hits, or when its fuse runs out without an aim
+    bool IsExplosion = false;     // blows up when it hits, or when its fuse runs out without an aim
     bool IsSelfAiming = false;    // flies by itself and seeks a target; else launched by one push
     float Speed = 0;              // units per second
     float onAimSpeedMultipl = 0;  // of the speed, once it has turned to its target
@@ -32,7 +32,7 @@ private:
     void seek();
     void find(ObjectRef object);
     void hit();
-    void explode();
+    void blowUp();
 
     NamedObject enemy_{*this, "enemy"};  // what bears its tag is a target
     ObjectRef range_, trail_;
@@ -43,6 +43,6 @@ private:
     Spawner explosion_;
     Interpolate<Vec3> growth_;
     Delay fuse_{*this, [this] {
-                    if (!hasAim_) explode();
+                    if (!hasAim_) blowUp();
                 }};
 };

@@ -33,7 +33,7 @@ void simpleBulet::hit(ObjectRef other) {
     if (same(*this, other, border_))
         destroy(own());
     else if (isRocket)
-        explode(*this, {.folder = "", .trailStays = 1});
+        blowUp(*this, {.folder = "", .trailStays = 1});
     else
         splash_.at(own(), "", "ExplosionSmall");
 }

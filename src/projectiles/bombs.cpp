@@ -8,12 +8,12 @@ BombTarget::BombTarget(LogicGraph& graph, const Parts& parts,
       hits_(
           graph, parts.collider, parts.health, flash_,
           {.survived = [](ObjectRef) {},
-           .killed = [this](ObjectRef) { explode(); },
+           .killed = [this](ObjectRef) { blowUp(); },
            .judge = [judge = std::move(judge)](
                         ObjectRef by) { return judge(by) ? Verdict::damage : Verdict::ignore; }}) {}
 
-void BombTarget::explode() {
-    spawn(graph_, "_explosions", explosion_, graph_.own());
+void BombTarget::blowUp() {
+    explode(graph_, explosion_);
     destroy(graph_.own());
 }
 

@@ -13,7 +13,7 @@ public:
     // judge: which touches are hits.
     BombTarget(LogicGraph& graph, const Parts& parts, std::function<bool(ObjectRef by)> judge);
 
-    void explode();
+    void blowUp();
 
 private:
     LogicGraph& graph_;

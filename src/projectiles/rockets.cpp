@@ -2,7 +2,7 @@
 
 #include "core/combat/units.h"
 
-void explode(const LogicGraph& rocket, const RocketEnd& end) {
+void blowUp(const LogicGraph& rocket, const RocketEnd& end) {
     spawn(rocket, end.folder, "ExplosionFromRocket", rocket.own());
     const ObjectRef trail = childTagged(rocket.own(), "FX", end.trailDepth);
     if (trail) linger(rocket, trail, end.trailStays);

@@ -42,11 +42,11 @@ private:
     int left_ = 0;
 };
 
-// A rocket explodes; its trail (the first "FX" below it) stays in the air for a while.
+// How a rocket blows up; its trail (the first "FX" below it) stays in the air for a while.
 struct RocketEnd {
     const char* folder;  // of the explosion
     float trailStays;    // seconds
     Depth trailDepth = Depth::alone;
     bool goesWithoutTrail = false;  // otherwise a rocket without a trail flies on
 };
-void explode(const LogicGraph& rocket, const RocketEnd& end);
+void blowUp(const LogicGraph& rocket, const RocketEnd& end);

@@ -1,5 +1,6 @@
 #include "engine/sound/source.h"
 #include "player/PlayerControls.h"
+#include "projectiles/ELECTRICSHOT_ART.h"
 #include "projectiles/EMI_BULLET.h"
 #include "projectiles/LASER.h"
 #include "range.h"
@@ -102,4 +103,13 @@ TEST_CASE("An electric shot warms up, hurts for a while and dies away") {
     CHECK(read(shot, &AudioSource::volume) == doctest::Approx(0.6).epsilon(0.15));
     range.run(1.0625);
     CHECK_FALSE(shot);
+}
+
+TEST_CASE("Even the shortest electric shot hurts for a frame") {
+    ShootingRange range;
+    Target& helicopter = range.target(12, {0, 0, 100});
+    const ObjectRef shot = range.spawn("UNITS/ELECTRIC SHOT");
+    graphOn<ELECTRICSHOT_ART>(shot)->LIFE_TIME = 0;
+    range.run(1);
+    CHECK(helicopter.hits == 1);
 }

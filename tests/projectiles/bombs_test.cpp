@@ -31,13 +31,15 @@ TEST_CASE("An air bomb sleeps, falls in when woken, and can be shot once it is a
 
     switchComponent(bomb, "AIR_BOMB_Component", true);
     sendSignal(*graphOn<AIR_BOMB>(bomb), "AWAKE");
+    CHECK(positionOf(bomb) == Vec3{10, 0, 2000});  // from the next frame on it flies
     stage.run(0.0625);
     CHECK(positionOf(bomb).y > 700);
     CHECK(positionOf(bomb).z < 1460);
     stage.run(1.5);
     stage.hit(collider, 2);  // not armed yet
+    stage.hit(bomb, 0, "Player", 12);
     CHECK(read(bomb, &AIR_BOMB::HEALTH) == 5);
-    stage.run(1.625);
+    stage.run(1.5625);
     const Vec3 place = positionOf(bomb);
     CHECK(std::abs(place.y) <= 50);
     CHECK(place.z == 2000);
@@ -49,7 +51,8 @@ TEST_CASE("An air bomb sleeps, falls in when woken, and can be shot once it is a
     CHECK(mesh->layer() == layer::normal);
     stage.hit(collider, 2);
     CHECK(stage.count("ExplosionBOMB copy") == 0);
-    stage.hit(collider, 2);
+    SUBCASE("shot down") { stage.hit(collider, 2); }
+    SUBCASE("rammed") { stage.hit(bomb, 0, "Player", 12); }
     CHECK_FALSE(bomb);
     CHECK(stage.count("ExplosionBOMB copy") == 1);
 }
@@ -68,22 +71,21 @@ TEST_CASE("A simple bomb comes to the helicopter's height in 3 seconds") {
 
 TEST_CASE("A simple bomb explodes when shot down or touched, but not where the play area ends") {
     const struct {
-        const char* touches;  // "Hit" or the bomb itself
-        bool border;
+        int layer;  // of what touches it: a shot, the helicopter, the border
         int damage, explosions;
         bool survives;
-    } cases[] = {
-        {"Hit", false, 4, 0, true}, {"Hit", false, 5, 1, false}, {"Hit", true, 0, 0, false}};
+    } cases[] = {{11, 4, 0, true}, {11, 5, 1, false}, {12, 0, 1, false}, {25, 0, 0, false}};
     for (const auto& c : cases) {
+        CAPTURE(c.layer);
         CAPTURE(c.damage);
         BombStage stage;
         const ObjectRef bomb = stage.spawn("_Units/MINE01");
         stage.run(0.125);
-        if (c.border) {
-            stage.zone->setPosition(positionOf(bomb));
+        if (c.layer == 25) {
+            stage.zone->setPosition(positionOf(bomb) - Vec3{0, 0, 30});  // from behind
             stage.run(0.0625);
         } else {
-            stage.hit(childNamed(bomb, c.touches), c.damage);
+            stage.hit(bomb, c.damage, "", c.layer);
         }
         CHECK(static_cast<bool>(bomb) == c.survives);
         CHECK(stage.count("ExplosionBOMB copy") == c.explosions);

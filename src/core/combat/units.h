@@ -107,7 +107,8 @@ private:
 // Says in the log why a unit just stands there.
 void tellMissing(const LogicGraph& unit, std::string_view part);
 
-// The explosion of a dying unit; that of a part of a boss moves on with the boss.
+// An explosion where the unit is; the unit itself stays (what blows up is gone as well). That of a
+// part of a boss moves on with the boss.
 void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss = false);
 
 // The pickups that a dead unit leaves, all at once.
