@@ -42,7 +42,6 @@ void PlayerDATA::beginStage() {
 // --- score
 
 void PlayerDATA::loadScores() {
-    if (!scoreLabel_) return;
     Preferences& preferences = world().preferences();
     if (preferences.has("SCORES"))
         SCORES = preferences.integer("SCORES");

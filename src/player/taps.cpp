@@ -73,12 +73,14 @@ void PlayerControls::resume() {
 }
 
 void PlayerControls::stop() {
+    offerOpen_ = false;  // a revive would be paid for nothing
     sendSignal(*this, "UNPAUSE", interface_);
     stopped_.begin(0.5f);
 }
 
 void PlayerControls::giveUp() {
-    GamePaused = false;
+    GamePaused = shopOpen_ = false;
+    StartCheksDone = true;  // the end isn't put off until play begins
     PlayerDestroyed = lastLife_ = true;
     sendSignal(*this, "DEATH");
 }

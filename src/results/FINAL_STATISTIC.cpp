@@ -25,7 +25,7 @@ FINAL_STATISTIC::FINAL_STATISTIC()
       advertising_(*this, services_, ADD_LOAD_TRIGGER,
                    [this] { sendSignal(*this, playsAgain_ ? "RESTART" : "toMainMenu"); }),
       bonusCount_(*this, {.bound = [this](int counted) { showCoins(counted); },
-                          .finished = [this] { keepBonus(); }}) {
+                          .finished = [this] { endBonus(); }}) {
     onStart([this] { switchOff(Z_CAMERA, Depth::withDescendants); });
     onLateStart([this] { prepare(); });
 

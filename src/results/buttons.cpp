@@ -81,11 +81,11 @@ void FINAL_STATISTIC::awaitFilm() {
 void FINAL_STATISTIC::payAgain() {
     coinsBefore_ = read(profile_, &PlayerDATA::EARNED_MONEY);
     balanceBefore_ = shared<SKConst>().loadMoneyCript();
+    shared<SKConst>().saveMoneyCript(wrapAdd(balanceBefore_, coinsBefore_));
     bonusCount_.begin(0, coinsBefore_, kCountTime, {.smooth = true});
 }
 
-void FINAL_STATISTIC::keepBonus() {
-    shared<SKConst>().saveMoneyCript(wrapAdd(balanceBefore_, coinsBefore_));
+void FINAL_STATISTIC::endBonus() {
     switchOff(z_x2Money, Depth::withDescendants);
     takesTaps_ = true;
 }

@@ -55,6 +55,7 @@ void FINAL_STATISTIC::leaveStageBehind() {
     switchOff(ObjectList{camera_, interface_, units_, environment_, system_, carrier_, helicopter_,
                          train_},
               Depth::withDescendants);
+    switchOff(frame_);  // a boost that still works there would slow down the results
 }
 
 void FINAL_STATISTIC::fadeBanner(float alpha) {

@@ -63,7 +63,7 @@ void INGAME_GUI_PREPARE::showScore() {
 
 // What the flight doesn't need yet is put away.
 void INGAME_GUI_PREPARE::settle() {
-    focusDelay_.begin(2);
+    settled_.begin(2);
     shadeFade_.begin(1, 0, 8, {.smooth = true});
     panelClip_.begin(B_SHOP, kPanelClip, {.speed = -500});
     fadeFlightData(0);
@@ -72,4 +72,10 @@ void INGAME_GUI_PREPARE::settle() {
     buttonsHidden_ = buttonsShown_ + Vec3{0, 700, 0};
     switchOff(PAUSE_MENU, Depth::withDescendants);
     for (const ObjectRef& anchored : UIAnchors) removeComponent(anchored, "widget anchor");
+}
+
+void INGAME_GUI_PREPARE::beginFlight() {
+    heedsFocus_ = true;
+    // The first flight has no boost panel that would make room for them.
+    if (!world().preferences().flag("tut_gc")) showFlightData();
 }

@@ -86,6 +86,7 @@ private:
     void chooseLayout();
     void showScore();
     void settle();
+    void beginFlight();
 
     // --- the boost panel (boost_panel.cpp)
     void openSlots();
@@ -96,6 +97,7 @@ private:
     void hidePanel();
     void closePanel();
     void retireButtons();
+    void showFlightData();
     void fadeFlightData(float alpha);
     void fadeButtons(float alpha);
     ObjectList saleButtons() const;
@@ -149,5 +151,5 @@ private:
         {.bound = [this](float alpha) { fadeMenu(alpha); }, .finished = [this] { closeMenu(); }}};
     Interpolate<Vec3> buttonsIn_, buttonsOut_;
     Interpolate<float> shadeFade_;
-    Delay focusDelay_{*this, [this] { heedsFocus_ = true; }};
+    Delay settled_{*this, [this] { beginFlight(); }};
 };

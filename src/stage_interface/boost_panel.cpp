@@ -61,13 +61,15 @@ void INGAME_GUI_PREPARE::showPanelForLesson() {
 
 void INGAME_GUI_PREPARE::hidePanel() {
     panelCloses_.begin(B_SHOP, kPanelClip, {.speed = -1});
-    flightDataFade_.begin(0, 1, 1, {.smooth = true});
+    showFlightData();
 }
 
 void INGAME_GUI_PREPARE::closePanel() {
     switchOff(B_SHOP, Depth::withDescendants);
     startFilm();
 }
+
+void INGAME_GUI_PREPARE::showFlightData() { flightDataFade_.begin(0, 1, 1, {.smooth = true}); }
 
 void INGAME_GUI_PREPARE::fadeFlightData(float alpha) {
     write(ruler_, &PanelAlpha::alpha, alpha);

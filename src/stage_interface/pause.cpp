@@ -8,7 +8,10 @@
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 void INGAME_GUI_PREPARE::noteFocus() {
-    if (heedsFocus_ && !read(master(), &PlayerControls::GamePaused)) sendSignal(*this, "SET PAUSE");
+    const auto* player = graphOn<PlayerControls>(master());
+    // While a lesson holds the helicopter, nobody could end the pause.
+    const bool held = player && !isComponentOn(master(), "PlayerControls_Component");
+    if (heedsFocus_ && !held && !(player && player->GamePaused)) sendSignal(*this, "SET PAUSE");
 }
 
 void INGAME_GUI_PREPARE::pause() {

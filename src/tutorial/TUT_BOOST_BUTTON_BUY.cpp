@@ -1,5 +1,6 @@
 #include "tutorial/TUT_BOOST_BUTTON_BUY.h"
 
+#include "core/SpeedChange.h"
 #include "engine/camera.h"
 #include "engine/input.h"
 #include "engine/visuals/panels.h"
@@ -26,7 +27,7 @@ Follow<float> scaling(const ObjectRef& object, Action finished = {}) {
 
 TUT_BOOST_BUTTON_BUY::TUT_BOOST_BUTTON_BUY()
     : backdropIn_(*this, fading(BACK_FRAME, [this] { slowing_.begin(1, SLOW_TIME, 0.2f); })),
-      slowing_(*this, {.changed = [this](float scale) { world().clock.set(scale); },
+      slowing_(*this, {.changed = [this](float scale) { slowTo(scale); },
                        .finished = [this] { holdStage(); }}),
       buttonIn_(*this, fading(BUY_button, [this] { handIn_.begin(0.1f, 1, INTERP_TIME); })),
       handIn_(*this, fading(HAND_ANIM, [this] { awaitPurchase(); })),
@@ -57,6 +58,10 @@ TUT_BOOST_BUTTON_BUY::TUT_BOOST_BUTTON_BUY()
 void TUT_BOOST_BUTTON_BUY::open() {
     switchOff(USE_BOOST, Depth::withDescendants);
     backdropIn_.begin(0.01f, 1, 1);
+}
+
+void TUT_BOOST_BUTTON_BUY::slowTo(float scale) {
+    if (world().clock.scale() > kStoreSpeed) world().clock.set(scale);  // else it is paused
 }
 
 void TUT_BOOST_BUTTON_BUY::holdStage() {

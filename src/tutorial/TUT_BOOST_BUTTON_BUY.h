@@ -35,6 +35,7 @@ public:
 
 private:
     void open();
+    void slowTo(float scale);
     void holdStage();
     void awaitPurchase();
     void feelTap();

@@ -37,6 +37,7 @@ void TUT_SELECTCONTROLS::playMusic() {
 
 void TUT_SELECTCONTROLS::checkTap() {
     if (!listens_ || !input().wentDown(key::pointer)) return;
+    if (read(master(), &PlayerControls::GamePaused)) return;  // the pause menu lies over it
     const RayResult tapped =
         pointerRay(*this, ownerOn<Camera>(TUT_CAMERA), maskOf(layer::interface), 10000);
     if (!tapped.object) return;

@@ -96,6 +96,13 @@ TEST_CASE("A stage is measured, its number read, its results object made and the
     CHECK(scores.text == "45");
 }
 
+TEST_CASE("The total score goes on from where it was, also where no label shows it") {
+    ProfileStage stage;
+    stage.world.preferences().set("SCORES", 5400);
+    stage.step();
+    CHECK(stage.data.SCORES == 5400);
+}
+
 TEST_CASE("The menu has no stage; the gun's damage a second needs an interval") {
     ProfileStage stage;
     auto& preferences = stage.world.preferences();

@@ -1,0 +1,146 @@
+// Stage 1 as players really fly it: the phone rings, they give up, they tap what they shouldn't.
+#include "boosts/REVIVE.h"
+#include "core/SpeedChange.h"
+#include "engine/visuals/panels.h"
+#include "stage_interface/interface_stage.h"
+
+namespace {
+struct Flight : TestStage {
+    enum Pilot { newcomer, regular };
+    explicit Flight(Pilot pilot) {
+        world.destroy(*world.master());
+        world.preferences().set("tut_gc", pilot == regular);
+        world.shared<SKConst>().saveMoneyCript(1000);
+        REQUIRE(world.loadScene("1_1"));
+        run(3);
+    }
+    PlayerControls& player() { return *graphOn<PlayerControls>(world.master()); }
+    int coins() { return world.shared<SKConst>().loadMoneyCript(); }
+    bool showsResults() {
+        return isActive(childNamed(world.find("MissionStatistic"), "STAGE_END"));
+    }
+    // The balance once the flight is over, when nothing has been bought.
+    int unspent() { return 1000 + read(world.find("_PlayerDATA"), &PlayerDATA::EARNED_MONEY); }
+    void loseFocus() {
+        world.input().focus(false);
+        run(0.5f);
+    }
+    void tapOn(const char* part) {
+        const ObjectRef button = world.find(part);
+        REQUIRE(button);
+        tap(pixelOf(button));
+    }
+    // The helicopter is shot down; a revive costs coins.
+    ObjectRef die() {
+        world.preferences().set("REVIVES", 5);
+        player().PlayerDestroyed = true;
+        sendSignal(player(), "DEATH");
+        run(0.5f);
+        const ObjectRef offer = world.find("REVIVE copy");
+        REQUIRE(read(offer, &REVIVE::PRICE) > 0);
+        return offer;
+    }
+};
+}  // namespace
+
+TEST_CASE("a call while a newcomer chooses how to steer: PLAY goes back to the question") {
+    Flight flight(Flight::newcomer);
+    flight.run(3);
+    const ObjectRef question = flight.world.find("tutorial_select controls copy");
+    REQUIRE(question);
+    flight.loseFocus();
+    REQUIRE(flight.world.clock.scale() == kPauseSpeed);
+    flight.tapOn("P_PLAY");
+    CHECK_FALSE(flight.world.preferences().has("CONTROLS"));
+    CHECK(flight.world.clock.scale() == 1);
+    flight.run(9);
+    CHECK_FALSE(isActive(question));
+    CHECK_FALSE(flight.player().PlayerDestroyed);
+}
+
+TEST_CASE("a call during the boost lesson pauses nothing that only the helicopter could resume") {
+    Flight flight(Flight::regular);
+    flight.run(8);
+    ObjectRef lesson;
+    flight.world.eachObject([&](SceneObject& object) {
+        if (object.name() == "BOOST LESSON") lesson = object;
+    });
+    switchOn(lesson, Depth::withDescendants);
+    SUBCASE("while everything comes to a stop") {
+        flight.run(1.1f);
+        flight.loseFocus();
+        REQUIRE(flight.world.clock.scale() == kPauseSpeed);
+        flight.tapOn("P_PLAY");
+        flight.run(2);
+    }
+    SUBCASE("while the player chooses") {
+        flight.run(2);
+        flight.loseFocus();
+    }
+    CHECK(flight.world.clock.scale() == 0.01f);
+    CHECK_FALSE(flight.world.find("PAUSE_MENU"));
+}
+
+TEST_CASE("who gives up before play begins sees the results and buys nothing more") {
+    Flight flight(Flight::regular);
+    flight.loseFocus();
+    flight.tapOn("P_STOP");
+    flight.run(0.6f);
+    if (const ObjectRef heal = flight.world.find("BUY_HEAL")) flight.tap(pixelOf(heal));
+    flight.run(0.6f);
+    CHECK(flight.coins() == flight.unspent());
+    CHECK(flight.showsResults());
+}
+
+TEST_CASE("a revive isn't sold to who has given up") {
+    Flight flight(Flight::regular);
+    flight.run(12);
+    const ObjectRef offer = flight.die();
+    flight.loseFocus();
+    flight.tapOn("P_STOP");
+    flight.run(0.2f);
+    flight.tap(pixelOf(childNamed(offer, "PRICE")));
+    CHECK(flight.coins() == 1000);
+    CHECK(flight.player().PlayerDestroyed);
+    flight.run(8);
+    CHECK(flight.coins() == flight.unspent());
+}
+
+TEST_CASE("a boost can't be wasted on a destroyed helicopter") {
+    Flight flight(Flight::regular);
+    flight.tapOn("BUY_HEAL");
+    const ObjectRef heal = flight.world.find("HEAL copy");
+    REQUIRE(heal);
+    flight.run(10);
+    const ObjectRef offer = flight.die();
+    flight.tap(pixelOf(heal));
+    CHECK(isActive(childNamed(heal, "WAITS")));
+    flight.tap(pixelOf(childNamed(offer, "PRICE")));
+    CHECK_FALSE(flight.player().PlayerDestroyed);
+    flight.run(1);
+    flight.tap(pixelOf(heal));
+    CHECK_FALSE(isActive(childNamed(heal, "WAITS")));
+}
+
+TEST_CASE("an air strike that is still under way doesn't slow down the results") {
+    Flight flight(Flight::regular);
+    flight.tapOn("BUY_AIRSTRIKE");
+    flight.run(9);
+    flight.tapOn("AIR_STRIKE copy");
+    flight.run(1);
+    REQUIRE(flight.world.clock.scale() == 0.5f);
+    sendSignal(flight.player(), "FS", flight.world.find("MissionStatistic"));
+    for (int frames = 0; frames < 8 * 64; frames++) {
+        flight.step();
+        REQUIRE(flight.world.clock.scale() == 1);
+    }
+}
+
+TEST_CASE("score and progress are shown in every flight, the first included") {
+    for (const auto pilot : {Flight::newcomer, Flight::regular}) {
+        Flight flight(pilot);
+        flight.run(9);
+        CHECK(read(flight.world.find("PLAYERSCORES"), &Label::colour).a == 1);
+        CHECK(read(flight.world.find("distance"), &PanelAlpha::alpha) == 1);
+    }
+}
