@@ -117,12 +117,17 @@ bool Animation::Run::advance(float seconds, std::vector<std::string_view>& event
     const bool end = speed > 0 ? reached >= length : reached <= 0;
     time = std::clamp(reached, 0.f, length);
     played += seconds;
-    for (const Clip::Mark& mark : clip->marks) {
-        const bool passed = mark.time >= std::min(from, time) && mark.time < std::max(from, time);
-        if (passed || (end && mark.time == time)) events.push_back(mark.event);
-    }
+    const auto tell = [&](float start, bool withLast) {
+        for (const Clip::Mark& mark : clip->marks) {
+            const auto [low, high] = std::minmax({start, time});
+            const bool passed = mark.time >= low && mark.time < high;
+            if (passed || (withLast && mark.time == time)) events.push_back(mark.event);
+        }
+    };
+    tell(from, end);
     if (!end || !loop) return end;
     if (length > 0) time = std::fmod(reached, length) + (reached < 0 ? length : 0);
+    tell(speed > 0 ? 0 : length, false);  // it has begun anew
     return false;
 }
 

@@ -15,15 +15,14 @@ enum class EventFamily : uint8_t {
     trigger,  // phase, other
     keys,
     click,
-    widget,   // text = message, flag, vector, other
-    pointer,  // text = message
-    state,    // phase begins: switched on; ends: off; lasts: destroyed
+    widget,  // text = message, flag, vector, other
+    state,   // phase begins: switched on; ends: off; lasts: destroyed
     visible,
     rendered,
     tilt,   // vector = reading
     focus,  // flag
 };
-constexpr int kEventFamilies = 17;
+constexpr int kEventFamilies = 16;
 
 struct Event {
     enum Phase : uint8_t { begins, lasts, ends };

@@ -107,6 +107,9 @@ void LogicGraph::onTrigger(ObjectRef object, TriggerActions actions) {
 void LogicGraph::onClick(WatchedObject& button, Action action) {
     hook(EventFamily::click, button, plain(std::move(action)));
 }
+void LogicGraph::onWidget(WatchedObject& widget, std::function<void(const Event&)> action) {
+    hook(EventFamily::widget, widget, std::move(action));
+}
 void LogicGraph::onVisible(Action action) {
     hook(EventFamily::visible, On::own, plain(std::move(action)));
 }
@@ -124,10 +127,6 @@ void LogicGraph::onObjectState(WatchedObject& variable, Action enabled, Action d
                                Action destroyed) {
     hook(EventFamily::state, variable,
          ofState(std::move(enabled), std::move(disabled), std::move(destroyed)));
-}
-void LogicGraph::onPointer(WatchedObject& variable, std::function<void(std::string_view)> action) {
-    hook(EventFamily::pointer, variable,
-         [action = std::move(action)](const Event& event) { action(event.text); });
 }
 void LogicGraph::onGraphState(Action enabled, Action disabled, Action destroyed) {
     enabled_ = std::move(enabled);

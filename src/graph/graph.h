@@ -86,12 +86,13 @@ public:
     void onTrigger(TriggerActions actions);
     void onTrigger(WatchedObject& variable, TriggerActions actions);
     void onClick(WatchedObject& button, Action action);
+    // "onClick", "onPress" and "onSelect" (flag), "onDrag" (vector), "onDrop" (other: what came)
+    void onWidget(WatchedObject& widget, std::function<void(const Event& message)> action);
     void onVisible(Action action);
     void onVisible(WatchedObject& variable, Action action);
     void onRendered(Action action);  // after each camera that has drawn
     void onObjectState(Action enabled, Action disabled, Action destroyed);
     void onObjectState(WatchedObject& variable, Action enabled, Action disabled, Action destroyed);
-    void onPointer(WatchedObject& variable, std::function<void(std::string_view message)> action);
     void onGraphState(Action enabled, Action disabled, Action destroyed);
 
     // --- the same for an object found on the way: heard from now on, for as long as the graph

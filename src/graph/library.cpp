@@ -1,6 +1,7 @@
 #include "graph/library.h"
 
 #include "engine/assets.h"
+#include "engine/visuals/model.h"
 
 namespace {
 
@@ -129,6 +130,11 @@ bool anyMissing(const ObjectList& objects) {
 }
 bool isActive(ObjectRef object) { return object && object->active(); }
 bool contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
+int layerOf(const LogicGraph& graph, ObjectRef object) {
+    if (object) return object->layer();
+    graph.world().log.runtime(Log::warning, "The object whose layer is asked for is missing.");
+    return 0;
+}
 bool same(const LogicGraph& graph, ObjectRef a, ObjectRef b, By by) {
     Log& log = graph.world().log;
     if (!a) log.runtime(Log::warning, "Compare GameObjects A is null");
@@ -191,6 +197,9 @@ void setLayer(ObjectRef object, int layer, Depth depth) {
 }
 void setLayer(const ObjectList& objects, int layer, Depth depth) {
     for (const ObjectRef& object : objects) setLayer(object, layer, depth);
+}
+void setMaterialColor(const ObjectList& objects, Colour colour) {
+    for (const ObjectRef& object : objects) write(object, &Model::colour, colour);
 }
 
 void setParent(ObjectRef child, ObjectRef parent) {

@@ -48,6 +48,7 @@ bool hasTag(ObjectRef object, std::string_view tag);
 bool anyMissing(const ObjectList& objects);
 bool isActive(ObjectRef object);
 bool contains(std::string_view text, std::string_view part);
+int layerOf(const LogicGraph& graph, ObjectRef object);  // a missing one is a warning, and 0
 // Whether two objects are one, or share a name or a tag; a missing one is a warning and differs.
 enum class By : uint8_t { identity, name, tag };
 bool same(const LogicGraph& graph, ObjectRef a, ObjectRef b, By by = By::identity);
@@ -64,7 +65,8 @@ bool isComponentOn(ObjectRef object, std::string_view type);
 void removeComponent(ObjectRef object, std::string_view type);
 void setLayer(ObjectRef object, int layer, Depth depth = Depth::alone);
 void setLayer(const ObjectList& objects, int layer, Depth depth = Depth::alone);
-void setParent(ObjectRef child, ObjectRef parent);  // keeps its place in the world
+void setMaterialColor(const ObjectList& objects, Colour colour);  // tints their models
+void setParent(ObjectRef child, ObjectRef parent);                // keeps its place in the world
 void rename(ObjectRef object, std::string_view name);
 void setTag(ObjectRef object, std::string_view tag);
 void destroy(ObjectRef object, float seconds = 0);

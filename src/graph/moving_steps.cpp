@@ -96,6 +96,7 @@ void TurnToFace::begin(ObjectRef object, Vec3 point, float seconds, LockAxis loc
 void TurnToFace::begin(const ObjectList& objects, ObjectRef focus, float seconds, LockAxis lock) {
     if (!focus) return rest();
     focus_ = focus;
+    point_ = focus->position();
     start(objects, seconds, lock);
 }
 
@@ -170,19 +171,20 @@ void Mover::advance() {
 }
 
 void MoveTo::atSpeed(ObjectRef object, Vec3 point, float unitsPerSecond) {
+    if (!object) return;
     total_ = -1;
     speed_ = unitsPerSecond;
     start(object, point);
 }
 
 void MoveTo::within(ObjectRef object, Vec3 point, float seconds) {
+    if (!object) return;
     total_ = std::max(seconds, 0.f);
     used_ = 0;
     start(object, point);
 }
 
 void MoveTo::start(ObjectRef object, Vec3 point) {
-    if (!object) return;
     object_ = object;
     from_ = object->position();
     to_ = point;

@@ -132,6 +132,15 @@ TEST_CASE("Switches lead an animator from state to state; marks tell the scene")
     CHECK(master.heard == "01");
 }
 
+TEST_CASE("The marks of a loop come in every round, whatever the frames cut") {
+    TankStage stage;
+    const auto& master = stage.addToMaster<Listener>();
+    stage.step();
+    stage.tank->component<Animation>()->play("TICK");
+    for (int frames = 0; frames < 7; frames++) stage.step(0.09375f);  // 2.1 rounds
+    CHECK(master.heard == "ticktockticktocktick");
+}
+
 TEST_CASE("A damaged clip is told with its place; the others play") {
     const auto clips = Clips::load(assetsFolder() + "/../tests/engine/assets/bad_clips");
     REQUIRE(clips->problems().size() == 4);

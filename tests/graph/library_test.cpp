@@ -1,6 +1,7 @@
 // What graphs do at once: finding, switching, numbers, texts.
 #include <climits>
 
+#include "engine/visuals/model.h"
 #include "graph/toy.h"
 
 namespace {
@@ -92,6 +93,20 @@ TEST_CASE("Missing objects: doing does nothing, reading gives the default") {
     setParent(child, none);
     CHECK_FALSE(parentOf(child));
     CHECK(positionOf(child) == Vec3{2, 2, 3});
+}
+
+TEST_CASE("The layer of a missing object is 0 and a warning; models are tinted") {
+    ToyStage stage;
+    const ObjectRef cube = stage.object("Cube");
+    cube->setLayer(8);
+    CHECK(layerOf(stage.toy, cube) == 8);
+    CHECK(stage.world.log.warnings().empty());
+    CHECK(layerOf(stage.toy, {}) == 0);
+    CHECK(stage.world.log.warnings().size() == 1);
+
+    const Model& model = stage.world.add<Model>(*cube);
+    setMaterialColor({cube, stage.object("without a model"), {}}, {1, 0, 0, 1});
+    CHECK(model.colour == Colour{1, 0, 0, 1});
 }
 
 TEST_CASE("Numbers and texts") {

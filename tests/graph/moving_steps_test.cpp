@@ -88,6 +88,13 @@ TEST_CASE("Turning toward something that moves") {
         CHECK(near(unit->forward(), {1, 0, 0}));
         CHECK(stage.story == "finished ");
     }
+    SUBCASE("also when it goes before the first frame") {
+        turn.begin(unit, goal, 4 / 64.f);
+        destroy(goal);
+        stage.world.endFrame();
+        stage.run(1);
+        CHECK(near(unit->forward(), {1, 0, 0}));
+    }
     SUBCASE("toward nothing it doesn't turn") {
         turn.begin(unit, ObjectRef{}, 0);
         CHECK(stage.framesUntilNews(10) == 0);

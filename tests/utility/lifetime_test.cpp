@@ -1,5 +1,7 @@
 // Objects that end, hide, stay or appear by themselves. Their graphs are set up like scene data
 // does it.
+#include "engine/camera.h"
+#include "engine/sound/source.h"
 #include "stage.h"
 
 namespace {
@@ -85,4 +87,23 @@ TEST_CASE("What is hidden appears when the watched object is destroyed") {
     stage.run(0.1f);
     CHECK(isActive(smoke));
     CHECK_FALSE(isActive(part));  // its parent was there already
+}
+
+TEST_CASE("A last sound moves to the ear of the game and outlives its object") {
+    TestStage stage;
+    const ObjectRef ear = stage.object("GameCamera"), bomb = stage.object("bomb");
+    stage.world.add<Camera>(*ear);
+    auto& source = stage.world.add<AudioSource>(*bomb);
+    source.clip = "horn";
+    source.volume = 0.5f;
+    carry(stage, bomb, "PlaySound");
+    stage.step();
+    destroy(bomb);
+    stage.step();
+    const auto& sounds = stage.world.shared<Sounds>();
+    REQUIRE(sounds.played().size() == 1);
+    CHECK(sounds.played()[0].volume == 0.5f);
+    REQUIRE(sounds.heard().size() == 1);
+    CHECK(sounds.heard()[0].clip == "horn");
+    CHECK(ear->component<AudioSource>());
 }

@@ -45,7 +45,7 @@ void ParticleField::feed(ParticleSystem& system, float seconds) {
     const Vec3 before = jumped ? now : system.before_;
     system.before_ = now;
     system.seenBefore_ = true;
-    if (known == effects_.end()) return;
+    if (known == effects_.end()) return system.waiting_.clear();
     const Effect& effect = known->second;
     for (; system.bursts_ > 0; --system.bursts_)
         for (const EffectLayer& layer : effect)

@@ -37,7 +37,7 @@ Sounds::Sounds(World& world) : world_(world) {
 }
 
 int Sounds::play(SceneObject& object, std::string_view clip, float volume, bool loop) {
-    if (!object.active()) return 0;
+    if (!object.active() || clip.empty()) return 0;
     auto& source = world_.add<AudioSource>(object, false);
     source.clip = clip;
     source.volume = volume;
@@ -74,8 +74,8 @@ void Sounds::end(AudioSource& source) {
 }
 
 void Sounds::advance() {
-    const std::vector<AudioSource*> sources = sources_;
-    for (AudioSource* source : sources) {
+    for (size_t i = sources_.size(); i-- > 0;) {  // from the last: those that end leave the list
+        AudioSource* source = sources_[i];
         // What began in this frame has not sounded yet.
         if (!std::exchange(source->fresh_, false))
             source->time_ += world_.clock.realDelta() * source->pitch;

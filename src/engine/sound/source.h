@@ -40,7 +40,7 @@ public:
     explicit Sounds(World& world);
 
     // A new source on the object, which is removed when it is over. Gives its number, or 0 when
-    // the object is not active.
+    // the object is not active or there is no clip.
     int play(SceneObject& object, std::string_view clip, float volume = 1, bool loop = false);
     bool playing(int number) const { return find(number) != nullptr; }
     void stop(int number);

@@ -13,7 +13,7 @@ void ParticleSystem::enable() {
 void ParticleSystem::emit(const SingleParticle& particle) {
     askedFor_++;
     last_ = particle;
-    if (!world().options().headless) waiting_.push_back(particle);
+    if (enabled() && !world().options().headless) waiting_.push_back(particle);
 }
 
 void ParticleSystem::playAll(SceneObject& object) {

@@ -9,6 +9,7 @@
 #include "engine/world.h"
 
 namespace {
+constexpr EventFamily widget = EventFamily::widget;
 const PlainComponent<Button> buttonType{"button"};
 const PlainComponent<InputField> fieldType{"input field"};
 
@@ -78,14 +79,35 @@ ObjectRef Touches::buttonUnderFinger() const {
 // Once a frame, after the keys.
 void Touches::advance() {
     const Input& input = world_.input();
+    const Vec2 finger = input.pointer(), before = std::exchange(finger_, finger);
     if (buttons_.empty()) return;
-    if (input.wentDown(key::pointer)) pressed_ = buttonUnderFinger();
-    if (!input.wasReleased(key::pointer)) return;
-    const ObjectRef button = std::exchange(pressed_, {});
-    if (!button || button != buttonUnderFinger()) return;
-    chosen_ = button->component<InputField>() ? button : ObjectRef{};
-    if (EventSource* source = button->events(EventFamily::click))
-        source->raise({.family = EventFamily::click});
+    if (input.wentDown(key::pointer)) {
+        pressed_ = buttonUnderFinger();
+        tell(pressed_, {.family = widget, .text = "onPress", .flag = true});
+    } else if (pressed_ && (finger.x != before.x || finger.y != before.y)) {
+        tell(pressed_, {.family = widget,
+                        .text = "onDrag",
+                        .vector = {finger.x - before.x, finger.y - before.y, 0}});
+    }
+    if (input.wasReleased(key::pointer)) letGo(std::exchange(pressed_, {}));
+}
+
+void Touches::letGo(const ObjectRef& button) {
+    if (!button) return;
+    const ObjectRef under = buttonUnderFinger();
+    tell(button, {.family = widget, .text = "onPress"});
+    if (button != under) return tell(under, {.family = widget, .other = button, .text = "onDrop"});
+    const ObjectRef before = std::exchange(chosen_, button);
+    if (before != button) {
+        tell(before, {.family = widget, .text = "onSelect"});
+        tell(button, {.family = widget, .text = "onSelect", .flag = true});
+    }
+    tell(button, {.family = widget, .text = "onClick"});
+    tell(button, {.family = EventFamily::click});
+}
+
+void Touches::tell(const ObjectRef& object, const Event& event) {
+    if (EventSource* source = object ? object->events(event.family) : nullptr) source->raise(event);
 }
 
 InputField* Touches::chosenField() const {

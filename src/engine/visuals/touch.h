@@ -2,6 +2,8 @@
 // Parts of the interface that react to the finger: buttons and fields to type into.
 #include "engine/visuals/widgets.h"
 
+struct Event;
+
 // Clicked when the finger goes down and up on it.
 class Button : public Component {
 public:
@@ -46,9 +48,12 @@ public:
 private:
     friend class Button;
     void advance();
+    void letGo(const ObjectRef& button);
+    static void tell(const ObjectRef& object, const Event& event);
     ObjectRef buttonUnderFinger() const;
 
     World& world_;
     std::vector<Button*> buttons_;
     ObjectRef pressed_, chosen_;
+    Vec2 finger_;  // in the last frame
 };

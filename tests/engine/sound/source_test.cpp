@@ -68,6 +68,8 @@ TEST_CASE_FIXTURE(SourceTest, "A shot can be cut short, and none sounds on an ob
     CHECK_FALSE(sounds.playing(horn));
     CHECK(object.component<AudioSource>() == nullptr);
 
+    CHECK(sounds.play(object, "") == 0);  // no clip, and no source that stays behind
+    CHECK(object.component<AudioSource>() == nullptr);
     object.setActive(false);
     CHECK(sounds.play(object, "horn") == 0);
 }
