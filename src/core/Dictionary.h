@@ -34,10 +34,9 @@ public:
 
     // A key that is there keeps its place.
     void set(std::string_view key, Value value) {
-        if (const Value* old = find(key))
-            const_cast<Value&>(*old) = std::move(value);
-        else
-            pairs_.emplace_back(key, std::move(value));
+        for (Pair& pair : pairs_)
+            if (pair.first == key) return void(pair.second = std::move(value));
+        pairs_.emplace_back(key, std::move(value));
     }
 
     bool operator==(const Dictionary&) const = default;
