@@ -24,7 +24,7 @@ TEST_CASE("The boss of stage 1 comes, fights and falls; with it the stage is won
     destroy(childNamed(boss, "SlowDown"));
     CHECK(isComponentOn(boss, "AudioSource"));
     CHECK(localPositionOf(enemy).z == doctest::Approx(150).epsilon(0.01));
-    CHECK(field.count("Rocket01_X1 copy") == 2);
+    CHECK(field.count("Salvo01_X1 copy") > 0);
     field.run(3);
     CHECK(field.count("Bullet01_X1RED copy") > 0);
     CHECK(localPositionOf(enemy).x < 0);

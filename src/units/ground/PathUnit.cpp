@@ -14,7 +14,6 @@ void PathUnit::begin() {
 }
 
 bool PathUnit::findLooks() {
-    switchOff(bar_.bar(), Depth::withDescendants);
     effects_.find();
     ShowDamage_On = childrenTagged(own(), "mesh", Depth::withDescendants);
     if (ShowDamage_On.empty()) tellMissing(*this, "a part tagged \"mesh\"");

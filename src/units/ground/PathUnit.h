@@ -40,7 +40,10 @@ private:
     UnitRecord record_{*this};
     UnitEffects effects_{*this, ALL_FX};
     BonusDrop bonuses_{*this};
-    HealthBar bar_{*this, [this] { setUp(); }};
+    HealthBar bar_{*this, [this] {
+                       switchOff(bar_.bar(), Depth::withDescendants);
+                       setUp();
+                   }};
     HitFlash flash_{*this, [this] { return ShowDamage_On; }};
     Hits hits_{*this,
                UnitCollider,
