@@ -1,6 +1,7 @@
 #include "results/FINAL_STATISTIC.h"
 
 #include "core/DUreManager.h"
+#include "core/Purse.h"
 #include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/panels.h"
@@ -42,7 +43,7 @@ FINAL_STATISTIC::FINAL_STATISTIC()
 void FINAL_STATISTIC::prepare() {
     shared<DUreManager>().tookTookAds();
     MONEY_ONLEVEL_START = shared<SKConst>().loadMoneyCript();
-    write(z_MONEY_TOTAL, &Label::text, "@" + toText(MONEY_ONLEVEL_START));
+    write(z_MONEY_TOTAL, &Label::text, coinText(MONEY_ONLEVEL_START));
     SCORES_ONLEVEL_START = world().preferences().integer("SCORES");
     write(z_SCORES_TOTAL, &Label::text, toText(SCORES_ONLEVEL_START));
 

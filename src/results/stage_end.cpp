@@ -2,6 +2,7 @@
 #include "core/CheckInternet.h"
 #include "core/DUreManager.h"
 #include "core/DUreManagerStat.h"
+#include "core/Purse.h"
 #include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
@@ -51,7 +52,7 @@ void FINAL_STATISTIC::prepareAdvertising() {
 
 void FINAL_STATISTIC::bookCoins() {
     MONEY_ONSTATISTIC_START = shared<SKConst>().loadMoneyCript();
-    write(z_MONEY_TOTAL, &Label::text, "@" + toText(MONEY_ONSTATISTIC_START));
+    write(z_MONEY_TOTAL, &Label::text, coinText(MONEY_ONSTATISTIC_START));
     auto* profile = graphOn<PlayerDATA>(profile_);
     if (!profile) return;  // nothing is known that could be stored
     world().preferences().set("SCORES", profile->SCORES);

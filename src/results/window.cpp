@@ -1,10 +1,12 @@
 // The banner, the results behind it, and the numbers that count up on them.
 #include "core/EverplayS.h"
 #include "core/FlurryMain.h"
+#include "core/Purse.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "player/PlayerControls.h"
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
 #include "results/FINAL_STATISTIC.h"
@@ -16,6 +18,7 @@ void FINAL_STATISTIC::openWindow() {
     switchOn(STAGE_END);
     banner_.begin(STAGE_END_CONT, "A");
     switchComponent(interface_, "INGAME_GUI_PREPARE_Component", false);
+    write(master(), &PlayerControls::BLOCK_DAMAGE, true);  // what still flies about is harmless
     (won ? winSound_ : loseSound_).begin(s_WL_delay);
     shared<FlurryMain>().GameFinish(reportedStage(), won);
     if (!banner_.running()) showResults();  // there is no banner
@@ -78,7 +81,7 @@ void FINAL_STATISTIC::showScore(int counted) {
 
 void FINAL_STATISTIC::showCoins(int counted) {
     write(z_MONEY_EARNED, &Label::text, toText(wrapAdd(coinsBefore_, counted)));
-    write(z_MONEY_TOTAL, &Label::text, "@" + toText(wrapAdd(balanceBefore_, counted)));
+    write(z_MONEY_TOTAL, &Label::text, coinText(wrapAdd(balanceBefore_, counted)));
 }
 
 void FINAL_STATISTIC::addDistance() {

@@ -56,6 +56,7 @@ TUT_BOOST_BUTTON_BUY::TUT_BOOST_BUTTON_BUY()
 }
 
 void TUT_BOOST_BUTTON_BUY::open() {
+    write(master(), &PlayerControls::BLOCK_DAMAGE, true);
     switchOff(USE_BOOST, Depth::withDescendants);
     backdropIn_.begin(0.01f, 1, 1);
 }
@@ -80,7 +81,6 @@ void TUT_BOOST_BUTTON_BUY::switchStage(bool on) {
 void TUT_BOOST_BUTTON_BUY::awaitPurchase() {
     listens_ = true;
     sendSignal(*this, "PLAY ST1");
-    write(master(), &PlayerControls::BLOCK_DAMAGE, true);
 }
 
 void TUT_BOOST_BUTTON_BUY::pointAtPurchase() {

@@ -1,5 +1,7 @@
 #include "tutorial/tut_main.h"
 
+#include "player/PlayerControls.h"
+
 static const GraphType<tut_main> type{"tut_main"};
 
 namespace {
@@ -56,7 +58,9 @@ void tut_main::watchFirstPart() { part_1_objects.empty() ? finish(1) : first_.go
 
 void tut_main::awaitPlayer() {
     PLAYER_POS = positionOf(player_).z;
-    if (PLAYER_POS < kSecondPart) return playerPause_.begin(1);
+    // A lesson would stop the helicopter's controls before the offer of a revive is answered.
+    const bool shotDown = read(master(), &PlayerControls::PlayerDestroyed);
+    if (PLAYER_POS < kSecondPart || shotDown) return playerPause_.begin(1);
     switchOn(TUT_BUY, Depth::withDescendants);
     watchSecondPart();
 }

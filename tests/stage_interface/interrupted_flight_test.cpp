@@ -30,6 +30,19 @@ struct Flight : TestStage {
         REQUIRE(button);
         tap(pixelOf(button));
     }
+    void beginLesson() {
+        ObjectRef lesson;
+        world.eachObject([&](SceneObject& object) {
+            if (object.name() == "BOOST LESSON") lesson = object;
+        });
+        REQUIRE(lesson);
+        switchOn(lesson, Depth::withDescendants);
+    }
+    // One hit is enough.
+    ObjectRef shoot() {
+        player().PlayerHealth = 1;
+        return spawn("Bullets/Bullet01_X1RED", positionOf(world.find("Helic")));
+    }
     // The helicopter is shot down; a revive costs coins.
     ObjectRef die() {
         world.preferences().set("REVIVES", 5);
@@ -61,11 +74,7 @@ TEST_CASE("a call while a newcomer chooses how to steer: PLAY goes back to the q
 TEST_CASE("a call during the boost lesson pauses nothing that only the helicopter could resume") {
     Flight flight(Flight::regular);
     flight.run(8);
-    ObjectRef lesson;
-    flight.world.eachObject([&](SceneObject& object) {
-        if (object.name() == "BOOST LESSON") lesson = object;
-    });
-    switchOn(lesson, Depth::withDescendants);
+    flight.beginLesson();
     SUBCASE("while everything comes to a stop") {
         flight.run(1.1f);
         flight.loseFocus();
@@ -136,6 +145,16 @@ TEST_CASE("an air strike that is still under way doesn't slow down the results")
     }
 }
 
+TEST_CASE("after the end of the stage no shot brings the helicopter down") {
+    Flight flight(Flight::regular);
+    flight.run(9);
+    sendSignal(flight.player(), "FS", flight.world.find("MissionStatistic"));
+    const ObjectRef shot = flight.shoot();
+    flight.run(0.2f);
+    CHECK_FALSE(shot);  // it has hit
+    CHECK_FALSE(flight.player().PlayerDestroyed);
+}
+
 TEST_CASE("score and progress are shown in every flight, the first included") {
     for (const auto pilot : {Flight::newcomer, Flight::regular}) {
         Flight flight(pilot);
@@ -143,4 +162,14 @@ TEST_CASE("score and progress are shown in every flight, the first included") {
         CHECK(read(flight.world.find("PLAYERSCORES"), &Label::colour).a == 1);
         CHECK(read(flight.world.find("distance"), &PanelAlpha::alpha) == 1);
     }
+}
+
+TEST_CASE("while the boost lesson begins no shot brings the helicopter down") {
+    Flight flight(Flight::regular);
+    flight.run(9);
+    flight.beginLesson();
+    flight.run(0.5f);
+    flight.shoot();
+    flight.run(3);
+    CHECK_FALSE(flight.player().PlayerDestroyed);
 }

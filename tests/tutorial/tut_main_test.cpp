@@ -1,5 +1,6 @@
 #include "tutorial/tut_main.h"
 
+#include "player/PlayerControls.h"
 #include "stage.h"
 #include "support/ear.h"
 
@@ -59,4 +60,16 @@ TEST_CASE("What is done of the tutorial stays away when the stage is flown again
     CHECK_FALSE(whole.second[0]);
     whole.run(0.1f);
     CHECK(whole.hub.heard == std::vector<std::string>{"FIRST_BLOOD"});
+}
+
+TEST_CASE("The lesson waits for a helicopter that has been shot down") {
+    FirstFlight stage(1);
+    auto& controls = stage.addToMaster<PlayerControls>();
+    controls.PlayerDestroyed = true;
+    setPosition(stage.player, {0, 0, 6100});
+    stage.run(3);
+    CHECK_FALSE(isActive(stage.lesson));
+    controls.PlayerDestroyed = false;
+    stage.run(1.1f);
+    CHECK(isActive(stage.lesson));
 }
