@@ -7,37 +7,27 @@ PlayerControls::PlayerControls() {
     onLateStart([this] { measureScreen(); });
 
     // Which signals count depends on how far the helicopter is.
-    using Answer = void (PlayerControls::*)();
-    const auto whilePreparing = [this](const char* signal, Answer answer) {
+    const auto preparing = [this] { return !StartCheksDone; };
+    const auto flying = [this] { return StartCheksDone && !PlayerDestroyed; };
+    const auto firing = [=, this] { return flying() && !holdsFire_; };
+    const auto destroyed = [this] { return StartCheksDone && PlayerDestroyed; };
+    const auto escorting = [this] { return StartCheksDone && escorting_; };
+    const auto answer = [this](const char* signal, const auto& counts,
+                               void (PlayerControls::*action)()) {
         onSignal(signal, [=, this] {
-            if (!StartCheksDone) (this->*answer)();
-        });
-    };
-    const auto whileDestroyed = [this](const char* signal, Answer answer) {
-        onSignal(signal, [=, this] {
-            if (StartCheksDone && PlayerDestroyed) (this->*answer)();
-        });
-    };
-    const auto whileFlying = [this](const char* signal, Answer answer) {
-        onSignal(signal, [=, this] {
-            if (StartCheksDone && !PlayerDestroyed) (this->*answer)();
-        });
-    };
-    const auto whileFiring = [this](const char* signal, Answer answer) {
-        onSignal(signal, [=, this] {
-            if (StartCheksDone && !PlayerDestroyed && !holdsFire_) (this->*answer)();
+            if (counts()) (this->*action)();
         });
     };
 
-    whilePreparing("EquipHELIC", &PlayerControls::equipHelicopter);
-    whilePreparing("EquipGUN", &PlayerControls::equipGuns);
-    whilePreparing("EquipMISS", &PlayerControls::equipMissiles);
-    whilePreparing("GET_LOCATORS", &PlayerControls::findMuzzles);
-    whilePreparing("GUI_prepare", &PlayerControls::hangFlare);
-    whilePreparing("SetingGameData", &PlayerControls::prepareFlight);
-    whilePreparing("LoadSOUNDS", &PlayerControls::loadSounds);
-    whilePreparing("ReadyToPlay", &PlayerControls::flyIn);
-    whilePreparing("BOOST_DIST", &PlayerControls::noteDistanceBoost);
+    answer("EquipHELIC", preparing, &PlayerControls::equipHelicopter);
+    answer("EquipGUN", preparing, &PlayerControls::equipGuns);
+    answer("EquipMISS", preparing, &PlayerControls::equipMissiles);
+    answer("GET_LOCATORS", preparing, &PlayerControls::findMuzzles);
+    answer("GUI_prepare", preparing, &PlayerControls::hangFlare);
+    answer("SetingGameData", preparing, &PlayerControls::prepareFlight);
+    answer("LoadSOUNDS", preparing, &PlayerControls::loadSounds);
+    answer("ReadyToPlay", preparing, &PlayerControls::flyIn);
+    answer("BOOST_DIST", preparing, &PlayerControls::noteDistanceBoost);
 
     onPerFrame([this] { fly(); });
     onLateFrame([this] { takeAttitude(); });
@@ -46,17 +36,15 @@ PlayerControls::PlayerControls() {
     onKeys([this] { answerOffer(); });
     onKeys([this] { usePauseMenu(); });
 
-    whileFiring("EnableGUN", &PlayerControls::aimGun);
-    whileFiring("AGCheck", &PlayerControls::aimMissile);
-    whileFiring("ShootMISS", &PlayerControls::launch);
-    whileFlying("CSA", &PlayerControls::checkHeight);
-    whileFlying("HEAL", &PlayerControls::showHeal);
+    answer("EnableGUN", firing, &PlayerControls::aimGun);
+    answer("AGCheck", firing, &PlayerControls::aimMissile);
+    answer("ShootMISS", firing, &PlayerControls::launch);
+    answer("CSA", flying, &PlayerControls::checkHeight);
+    answer("HEAL", flying, &PlayerControls::showHeal);
 
-    whileDestroyed("DEATH", &PlayerControls::die);
-    whileDestroyed("EnableGUN", &PlayerControls::dieLate);
-    whileDestroyed("REVIVED", &PlayerControls::comeBack);
-    whileDestroyed("NOT REVIVED", &PlayerControls::endStage);
-    onSignal("MISSION FAILED", [this] {
-        if (StartCheksDone && escorting_) failMission();
-    });
+    answer("DEATH", destroyed, &PlayerControls::die);
+    answer("EnableGUN", destroyed, &PlayerControls::dieLate);
+    answer("REVIVED", destroyed, &PlayerControls::comeBack);
+    answer("NOT REVIVED", destroyed, &PlayerControls::endStage);
+    answer("MISSION FAILED", escorting, &PlayerControls::failMission);
 }

@@ -91,6 +91,7 @@ private:
     float screenHeight() const;
     void nextStep(const char* signal);
     void findMuzzles();
+    void stayGrounded();
     void hangFlare();
     void prepareFlight();
     void noteDistanceBoost() { distanceBoost_ = true; }

@@ -15,14 +15,14 @@ void PlayerControls::equipHelicopter() {
 
 void PlayerControls::equipGuns() {
     const ObjectList slots = childrenTagged(geometry_, "G_SLOT", Depth::withDescendants);
-    if (slots.empty()) return;
+    if (slots.empty()) return stayGrounded();
     gunName_ = world().preferences().text("equipedG", "G1");
     gunSlots_.begin(slots);
 }
 
 void PlayerControls::equipMissiles() {
     M_SLOTS = childrenTagged(geometry_, "M_SLOT", Depth::withDescendants);
-    if (M_SLOTS.empty()) return;
+    if (M_SLOTS.empty()) return stayGrounded();
     missileName_ = world().preferences().text("equipedM", "M1");
     missileSlots_.begin(M_SLOTS);
 }

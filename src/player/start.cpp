@@ -38,12 +38,13 @@ void PlayerControls::noteViewport() { camRect = read(gameCamera_, &Camera::viewp
 void PlayerControls::findMuzzles() {
     muzzles_ = childrenTagged(geometry_, "G_LOCATOR", Depth::withDescendants);
     launchers_ = childrenTagged(geometry_, "M_LOCATOR", Depth::withDescendants);
-    if (!muzzles_.empty() && !launchers_.empty())
-        nextStep("GUI_prepare");
-    else
-        world().log.runtime(Log::error, "The helicopter \"" + modelName_ +
-                                            "\" has no muzzle or no missile launcher: it "
-                                            "can't start.");
+    muzzles_.empty() || launchers_.empty() ? stayGrounded() : nextStep("GUI_prepare");
+}
+
+void PlayerControls::stayGrounded() {
+    world().log.runtime(Log::error, "The helicopter \"" + modelName_ +
+                                        "\" can't start: it needs mounts for guns and missiles, "
+                                        "muzzles and missile launchers.");
 }
 
 void PlayerControls::hangFlare() {

@@ -8,6 +8,7 @@ constexpr float kButtonReach = 10000, kSurfaceReach = 99999;
 }
 
 void PlayerControls::feelFinger() {
+    if (input().wentDown(key::pointer)) dragAnchored_ = false;  // also while touches don't count
     if (IAP_SHOP || PlayerDestroyed || offerOpen_ || !StartCheksDone || GamePaused) return;
     if (input().wentDown(key::pointer)) beginTouch();
     if (input().isHeld(key::pointer)) steering_ ? steer() : slideOffButton();
@@ -19,7 +20,6 @@ void PlayerControls::feelFinger() {
 void PlayerControls::beginTouch() {
     touchedButton_ = buttonAtFinger(kButtonReach);
     steering_ = !touchedButton_;
-    dragAnchored_ = false;  // the end of the last touch may have been missed
 }
 
 void PlayerControls::slideOffButton() {
@@ -43,7 +43,7 @@ void PlayerControls::flyToFinger() {
 }
 
 void PlayerControls::endTouch() {
-    dragAnchored_ = steering_ = false;
+    steering_ = false;
     const ObjectRef button = buttonAtFinger(kButtonReach);
     if (!button || button != touchedButton_) return;
     if (contains(nameOf(button), "Pause"))

@@ -115,20 +115,21 @@ TEST_CASE("dragging moves the goal twice as far as the finger") {
     CHECK(localPositionOf(goal).z - before.z == doctest::Approx(way.z * 2));
 }
 
-TEST_CASE("a new touch drags from where the helicopter is, also after one whose end was missed") {
+TEST_CASE("a touch drags from where the helicopter is, also after a pause that hid its beginning") {
     PlayerStage stage;
     stage.beginPlay();
     stage.controls->RELATIVE_CONTROLS = true;
     stage.press({500, 700});
     stage.run(0.25f);
-    stage.hit(1000);
+    stage.controls->GamePaused = true;
     stage.release();
-    stage.run(1);
-    sendSignal(*stage.controls, "REVIVED");
-    const ObjectRef goal = stage.world.find("HelicMovePos");
-    const Vec3 before = localPositionOf(goal);
+    stage.step();
     stage.press({800, 1200});
     stage.step();
+    stage.controls->GamePaused = false;
+    const ObjectRef goal = stage.world.find("HelicMovePos");
+    const Vec3 before = localPositionOf(goal);
+    stage.run(0.25f);
     CHECK(localPositionOf(goal) == before);
 }
 
