@@ -22,7 +22,7 @@ ActionZone::ActionZone() {
 void ActionZone::tell(ObjectRef touched, const char* signal) {
     const ObjectRef unit = parentOf(touched);
     if (!hasTag(touched, "enemy") || !unit) return;
-    switchComponents({unit}, std::vector(UNITS_COMPONENTS), true);
+    switchComponents({unit}, UNITS_COMPONENTS, true);
     sendSignal(*this, "AWAKE", unit);
     sendSignal(*this, signal, unit);
 }

@@ -4,6 +4,7 @@
 #include "core/combat/units.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
+#include "player/PlayerControls.h"
 #include "stage/_Scrolling.h"
 
 namespace {
@@ -48,9 +49,14 @@ void CarrierEscort::levelPanel() {
     if (panelReady_) setAngles(CARIER_HP, {0, 180, 0});
 }
 
-// In the dock it is out of danger: there even the player's own shots would reach it.
+// In the dock even the player's own shots would reach it, and in a distance boost it runs over
+// everything that sleeps on its way: what protects the helicopter then protects the ship too.
+bool CarrierEscort::outOfDanger() const {
+    return BLOCK_DAMAGE || destroyed_ || docked_ || read(master(), &PlayerControls::BLOCK_DAMAGE);
+}
+
 void CarrierEscort::takeHit(ObjectRef hitter) {
-    if (BLOCK_DAMAGE || destroyed_ || docked_ || damageOf(hitter) == 0) return;
+    if (outOfDanger() || damageOf(hitter) == 0) return;
     if (same(*this, hitter, dock_, By::name)) return;
     showHit(true);
     flash_.begin(0.5f);

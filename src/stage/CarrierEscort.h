@@ -30,6 +30,7 @@ private:
     void setSail();
     void showInterface(float share);
     void levelPanel();
+    bool outOfDanger() const;
     void takeHit(ObjectRef hitter);
     void showHit(bool hit);
     void cutReward(ObjectRef hitter);

@@ -78,9 +78,7 @@ ScoreFade::ScoreFade(LogicGraph& graph, When when)
     : when_(when),
       label_(graph, "PLAYERSCORES"),
       wait_(graph, [this] { appear(); }),
-      fade_(graph, {.bound = [this](float alpha) {
-                if (Label* label = ownerOn<Label>(label_)) label->colour.a = alpha;
-            }}) {}
+      fade_(graph, {.bound = [this](float alpha) { setAlpha<Label>(label_, alpha); }}) {}
 
 void ScoreFade::appear() {
     if (when_ == always || read(label_, &Label::colour).a == 0)

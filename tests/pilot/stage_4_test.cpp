@@ -1,0 +1,57 @@
+// Stage 4 from its first frame to the dock, played through real touches.
+#include "core/_PlayerDATA.h"
+#include "pilot/pilot.h"
+#include "stage.h"
+#include "stage/CARIER.h"
+
+namespace {
+struct Convoy {
+    TestStage stage;
+    Pilot pilot;
+    CARIER* ship;
+    PlayerDATA* profile;
+
+    explicit Convoy(uint32_t seed) : stage({.seed = seed}), pilot(stage.world) {
+        REQUIRE(stage.world.loadScene("4_3"));
+        stage.step();
+        ship = graphOn<CARIER>(stage.world.find("CARIER"));
+        profile = graphOn<PlayerDATA>(stage.world.find("_PlayerDATA"));
+        REQUIRE(ship);
+        REQUIRE(profile);
+    }
+    void play(float seconds, int framesToReact = 1) {
+        for (int frame = 0; frame < seconds * 64; frame++) {
+            if (profile->STAGE_COMPLETE || ship->CURENT_HEALTH <= 0) return;
+            if (frame % framesToReact == 0) pilot.act();
+            stage.step();
+        }
+    }
+};
+}  // namespace
+
+TEST_CASE("The better the pilot, the more of the reward comes home with the ship in stage 4") {
+    const auto healthInDock = [](uint32_t seed, int framesToReact) {
+        Convoy convoy(seed);
+        convoy.play(150, framesToReact);
+        CHECK(convoy.profile->STAGE_COMPLETE);
+        CHECK(convoy.stage.world.log.errors().empty());
+        return convoy.ship->CURENT_HEALTH;
+    };
+    for (const uint32_t seed : {1, 2, 3}) {
+        CAPTURE(seed);
+        const int quick = healthInDock(seed, 1), ordinary = healthInDock(seed, 32);
+        CHECK(quick > 240);
+        CHECK(ordinary > 120);
+        CHECK(ordinary < quick);
+    }
+}
+
+TEST_CASE("A distance boost takes the escorted ship along unharmed") {
+    Convoy convoy(1);
+    convoy.play(9);
+    const float before = positionOf(convoy.ship->own()).z;
+    sendSignal(*convoy.ship, "BOOST_DIST", convoy.stage.world.master());
+    convoy.play(8);
+    CHECK(positionOf(convoy.ship->own()).z > before + 4000);
+    CHECK(convoy.ship->CURENT_HEALTH == 300);
+}
