@@ -3,6 +3,7 @@
 #include "engine/camera.h"
 #include "stage.h"
 #include "stage/DEFAULT_FOLOWER.h"
+#include "stage/SlowDown.h"
 
 TEST_CASE("The zone before the boss of stage 1 slows the stage, widens the picture and goes") {
     TestStage stage;
@@ -13,6 +14,7 @@ TEST_CASE("The zone before the boss of stage 1 slows the stage, widens the pictu
     stage.spawn("STAGE/BOSS 1_1");
     const ObjectRef zone = stage.world.find("SlowDown");
     REQUIRE(zone);
+    graphOn<SlowDown>(zone)->FeildOfView_ZOOM_45_Def_ = 56;
     stage.run(2);
     CHECK(carrier.ScrollSpeed == 65);
 
