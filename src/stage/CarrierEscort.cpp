@@ -49,8 +49,8 @@ void CarrierEscort::levelPanel() {
     if (panelReady_) setAngles(CARIER_HP, {0, 180, 0});
 }
 
-// In the dock even the player's own shots would reach it, and in a distance boost it runs over
-// everything that sleeps on its way: what protects the helicopter then protects the ship too.
+// In the dock even the player's own shots would reach it. What protects the helicopter protects the
+// ship too: in a distance boost it runs over everything that sleeps on its way.
 bool CarrierEscort::outOfDanger() const {
     return BLOCK_DAMAGE || destroyed_ || docked_ || read(master(), &PlayerControls::BLOCK_DAMAGE);
 }

@@ -42,6 +42,8 @@ private:
     // --- the distance boost (distance_boost.cpp)
     void askForBoost();
     void beginBoost();
+    void squeezeButton(float width);
+    void dropButton();
     void checkBoost(float z);
     void endBoost();
     void endShield();
@@ -65,7 +67,4 @@ private:
                                 {.changed = [this](float width) { squeezeButton(width); },
                                  .finished = [this] { dropButton(); }}};
     Destroyer shield_{*this, [this] { endShield(); }};
-
-    void squeezeButton(float width);
-    void dropButton();
 };
