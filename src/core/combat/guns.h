@@ -43,7 +43,6 @@ public:
     std::optional<Vec3> from(ObjectRef muzzle) const;
     std::optional<Vec3> from(ObjectRef muzzle, Vec3 camera) const;  // where it was earlier
     void mark(Vec3 place) const { setPosition(marker_, place); }
-    ObjectRef marker() const { return marker_; }
     ObjectRef shoot(std::string_view folder, std::string_view name, Vec3 at, Quat turn = {}) const {
         return spawnAt(graph_, folder, name, at, turn, container_);
     }

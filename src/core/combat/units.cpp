@@ -8,14 +8,10 @@ int damageOf(ObjectRef hitter) { return read(hitter, &GlobalVariables::Damage); 
 Hits::Hits(LogicGraph& graph, WatchedObject& collider, int& health, HitFlash& flash,
            Answers answers)
     : health_(health), flash_(flash), answers_(std::move(answers)) {
-    const auto remember = [this](ObjectRef by) { latest_ = by; };
-    graph.onContact(
-        collider,
-        {.begins = [this](ObjectRef by) { take(by); }, .lasts = remember, .ends = remember});
+    graph.onContact(collider, {.begins = [this](ObjectRef by) { take(by); }});
 }
 
 void Hits::take(ObjectRef by) {
-    latest_ = by;
     const Verdict verdict = answers_.judge ? answers_.judge(by) : Verdict::damage;
     if (verdict == Verdict::ignore) return;
     flash_.start();

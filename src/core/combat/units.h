@@ -54,15 +54,12 @@ public:
     };
     Hits(LogicGraph& graph, WatchedObject& collider, int& health, HitFlash& flash, Answers answers);
 
-    ObjectRef latest() const { return latest_; }  // whoever touched the collider last
-
 private:
     void take(ObjectRef by);
 
     int& health_;
     HitFlash& flash_;
     Answers answers_;
-    ObjectRef latest_;
 };
 
 // The bar above a unit: hidden until a hit that the unit survives.
