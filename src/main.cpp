@@ -52,7 +52,7 @@ int main(int count, char** words) {
             char* end = nullptr;
             const char* text = value();
             options.seconds = std::strtof(text, &end);
-            if (*end || options.seconds <= 0) refuse("--seconds needs a number above 0");
+            if (*end || !(options.seconds > 0)) refuse("--seconds needs a number above 0");
         } else
             refuse(option);
     }

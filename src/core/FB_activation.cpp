@@ -4,7 +4,7 @@
 namespace {
 class FB_activation final : public LogicGraph {
 public:
-    static constexpr bool ownerKnownAtWake = true;
+    static constexpr bool ownerKnownAtWake = true, countsSteps = true;
 
     FB_activation() {
         onStart([this] {

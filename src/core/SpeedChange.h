@@ -8,7 +8,7 @@ constexpr float kPauseSpeed = 0.0001f, kStoreSpeed = 0.005f;  // time scales
 class SpeedChange final : public Step {
 public:
     explicit SpeedChange(LogicGraph& graph, Action arrived = {})
-        : Step(graph, driven), arrived_(std::move(arrived)) {}
+        : Step(graph, driven, "Speed Change"), arrived_(std::move(arrived)) {}
 
     // In game time. `arrived` comes right before the last speed is set.
     void begin(float from, float to, float seconds);  // gradually

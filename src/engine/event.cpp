@@ -18,6 +18,7 @@ EventSource::~EventSource() {
 }
 
 void EventSource::join(EventListener& listener) {
+    if (depth_ == 0) closeGaps();  // some families are hardly ever raised
     listener.place_ = static_cast<int>(listeners_.size());
     listeners_.push_back(&listener);
     if (++count_ == 1) object_.world().rosters_->refresh(*this);
@@ -37,10 +38,12 @@ void EventSource::raise(const Event& event) {
     for (size_t i = 0; i < present; i++)
         if (EventListener* listener = listeners_[i])
             object_.world().guarded([&] { listener->hear(event); });
-    depth_--;
-    if (depth_ > 0 || listeners_.size() < 8 || listeners_.size() < 2 * static_cast<size_t>(count_))
-        return;
-    size_t to = 0;  // close the gaps
+    if (--depth_ == 0) closeGaps();
+}
+
+void EventSource::closeGaps() {
+    if (listeners_.size() < 8 || listeners_.size() < 2 * static_cast<size_t>(count_)) return;
+    size_t to = 0;
     for (EventListener* listener : listeners_)
         if (listener) {
             listener->place_ = static_cast<int>(to);

@@ -68,6 +68,8 @@ public:
     int startsRaised = 0;  // start event, late start
 
 private:
+    void closeGaps();  // that left listeners leave; not while an event is raised
+
     SceneObject& object_;
     EventFamily family_;
     std::vector<EventListener*> listeners_;

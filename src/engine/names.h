@@ -1,6 +1,7 @@
 #pragma once
 // All objects of one name (or one tag), so that a look-up costs nothing whatever else is in the
 // scene.
+#include <algorithm>
 #include <memory>
 #include <string>
 #include <unordered_map>
@@ -11,11 +12,13 @@
 struct NameList {
     std::vector<SceneObject*> objects;  // with gaps
     int gaps = 0;
+    uint32_t youngest = 0;  // that has joined
     bool sorted = true;
 
     void join(SceneObject& object, int SceneObject::*place) {
-        sorted =
-            sorted && (objects.empty() || !objects.back() || objects.back()->age() < object.age());
+        if (hasManyGaps()) tidy(place);  // nobody may ever ask for this name
+        sorted = sorted && youngest < object.age();
+        youngest = std::max(youngest, object.age());
         object.*place = static_cast<int>(objects.size());
         objects.push_back(&object);
     }
@@ -27,10 +30,11 @@ struct NameList {
     // Active ones, oldest first.
     template <class Visit>
     void walk(int SceneObject::*place, Visit&& visitUntilFalse) {
-        if (!sorted || (gaps > 16 && gaps * 2 > static_cast<int>(objects.size()))) tidy(place);
+        if (!sorted || hasManyGaps()) tidy(place);
         for (SceneObject* object : objects)
             if (object && object->active_ && !visitUntilFalse(*object)) return;
     }
+    bool hasManyGaps() const { return gaps > 16 && gaps * 2 > static_cast<int>(objects.size()); }
     void tidy(int SceneObject::*place);
 
     static constexpr int SceneObject::*kName = &SceneObject::namePlace_;

@@ -53,7 +53,10 @@ struct Physics::Contacts {
 };
 
 Physics::Physics(World& world) : world_(world), contacts_(std::make_unique<Contacts>()) {
-    for (const auto& [a, b] : meetingLayers(world.options().assets)) contacts_->index.meet(a, b);
+    world.guarded([&] {
+        for (const auto& [a, b] : meetingLayers(world.options().assets))
+            contacts_->index.meet(a, b);
+    });
 }
 Physics::~Physics() = default;
 

@@ -91,24 +91,37 @@ bool World::loadScene(std::string_view name, bool inBackground) {
     return true;
 }
 
+void World::leaveScene() {
+    ObjectList& kept = rosters_->kept;
+    std::erase_if(kept, [](const ObjectRef& object) { return !object; });
+    for (size_t i = 0; i < kept.size(); i++) kept[i]->setParent(nullptr);
+    const auto others = [&] {
+        ObjectList found;
+        for (SceneObject* object = root_->firstChild(); object; object = object->next())
+            if (std::find(kept.begin(), kept.end(), ObjectRef(object)) == kept.end())
+                found.emplace_back(object);
+        return found;
+    };
+    const ObjectList old = others();
+    // All are switched off before the first goes, so that none reacts to the end of another.
+    for (const ObjectRef& object : old) object->setActive(false);
+    for (const ObjectRef& object : old)
+        if (object) bury(*object);
+    // What they have made on their way out goes too; what that makes in turn does not even wake.
+    root_->active_ = false;
+    for (ObjectList late = others(); !late.empty(); late = others())
+        for (const ObjectRef& object : late)
+            if (object) bury(*object);
+    root_->active_ = true;
+    for (size_t i = 0; i < kept.size(); i++)
+        if (kept[i]) kept[i]->refreshActive();
+    master_ = {};
+}
+
 void World::changeScene() {
     if (sceneDelay_-- > 0) return;
     const Template& scene = *std::exchange(nextSceneData_, nullptr);
-    std::erase_if(rosters_->kept, [](const ObjectRef& object) { return !object; });
-    for (size_t i = 0; i < rosters_->kept.size(); i++) rosters_->kept[i]->setParent(nullptr);
-
-    ObjectList old;
-    for (SceneObject* object = root_->firstChild(); object; object = object->next())
-        if (std::find(rosters_->kept.begin(), rosters_->kept.end(), ObjectRef(object)) ==
-            rosters_->kept.end())
-            old.emplace_back(object);
-    // All are switched off before the first goes, so that none reacts to the end of another.
-    for (const ObjectRef& object : old)
-        if (object) object->setActive(false);
-    for (const ObjectRef& object : old)
-        if (object) bury(*object);
-    rosters_->dyingNow.clear();
-    master_ = {};
+    leaveScene();
 
     sceneName_ = nextScene_;
     sceneCount_++;

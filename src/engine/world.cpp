@@ -11,6 +11,7 @@
 #include "engine/physics.h"
 #include "engine/preferences.h"
 #include "engine/visuals/model.h"
+#include "engine/visuals/touch.h"
 #include "engine/world_rosters.h"
 
 static const PlainComponent<GraphMaster> masterType{"GraphMaster"};
@@ -31,6 +32,7 @@ World::World(const WorldOptions& options)
 }
 
 World::~World() {
+    root_->active_ = false;  // nothing that is made on the way wakes any more
     while (SceneObject* object = root_->firstChild()) free(*object);
     ObjectPool::giveBack(*root_);
 }
@@ -134,6 +136,7 @@ void World::raiseStarts(int phase) {
 
 void World::raiseInput() {
     if (input_->anyHeld_ || input_->heldBefore_) broadcast({.family = EventFamily::keys});
+    shared<Touches>().raiseClicks();
 }
 
 void World::raiseRendered() { broadcast({.family = EventFamily::rendered}); }
@@ -287,21 +290,21 @@ void World::forget(Component& component) {
 // The end of an object and all below it: disable calls, "destroyed" events, destroy calls.
 void World::bury(SceneObject& object) {
     object.setActive(false);
-    const auto tell = [&](SceneObject& dying) {
-        if (EventSource* state = dying.events(EventFamily::state))
+    ObjectList parts{object};
+    object.eachBelow([&](SceneObject& part) { parts.emplace_back(part); });
+    for (const ObjectRef& part : parts)
+        if (EventSource* state = part->events(EventFamily::state))
             state->raise({.family = EventFamily::state, .phase = Event::lasts});
-    };
-    tell(object);
-    object.eachBelow(tell);
-    free(object);
+    for (const ObjectRef& part : parts)
+        if (part) free(*part);  // wherever it hangs by now
 }
 
 void World::free(SceneObject& object) {
-    while (object.firstChild_) free(*object.firstChild_);
     for (size_t i = 0; i < object.components_.size(); i++) {
         Component& component = *object.components_[i];
         if (component.awake_) guarded([&] { component.destroyed(); });
     }
+    while (object.firstChild_) free(*object.firstChild_);  // also what was hung on it just now
     for (const auto& component : object.components_) forget(*component);
     object.components_.clear();
     object.events_.clear();

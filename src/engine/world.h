@@ -145,6 +145,7 @@ private:
     void removeComponents();
     void forget(Component& component);
     void changeScene();
+    void leaveScene();
     void bury(SceneObject& object);
     void free(SceneObject& object);
     SceneObject& make(std::string_view name, SceneObject& parent);

@@ -29,8 +29,9 @@ public:
     bool attached() const { return source_; }
 
     void hear(const Event& event) override {
+        if (!graph_.started_ && isOfFrame()) return;  // the start call comes first
         if (graph_.steps_ < kMostSteps) graph_.steps_ = 0;
-        hear_(event);
+        if (graph_.steps_ == 0 || graph_.guard("Event")) hear_(event);
     }
     void sourceGone() override {
         source_ = nullptr;
@@ -40,6 +41,11 @@ public:
     static constexpr int kMostSteps = 1000;
 
 private:
+    bool isOfFrame() const {
+        return family_ == EventFamily::physicsStep || family_ == EventFamily::perFrame ||
+               family_ == EventFamily::keys || family_ == EventFamily::lateFrame;
+    }
+
     LogicGraph& graph_;
     EventSource* source_ = nullptr;
     EventFamily family_;
@@ -86,6 +92,7 @@ void LogicGraph::startCall() {
 
 void LogicGraph::disable() {
     if (disabled_) disabled_();
+    if (holder_->enabled()) return;  // switched on again by what has just followed
     for (const auto& hook : hooks_) hook->detach();
     m_RegisteredForEvents = false;
 }
@@ -100,7 +107,7 @@ void LogicGraph::update() {
     for (Step* step = firstSelf_; step; step = step->next_)
         if (step->running_) step->advance();
     for (Step* step = firstDriven_; step; step = step->next_)
-        if (step->running_) step->advance();
+        if (step->running_ && guard(step->title_)) step->advance();
     needUpdates();
 }
 
@@ -125,11 +132,10 @@ void LogicGraph::needUpdates() {
     if (holder_) holder_->wantUpdates(running_ > 0 || masterMissing_);
 }
 
-bool LogicGraph::guard(const char* title) {
-    if (steps_++ < Hook::kMostSteps) return true;
+bool LogicGraph::guard(const char* title) const {
+    if (!countsSteps_ || steps_++ < Hook::kMostSteps) return true;
     world().log.runtime(Log::error, std::string("Possible infinite loop in ") +
-                                        (holder_ ? holder_->type().text : "a graph") +
-                                        " at the step \"" + title +
+                                        holder_->type().text + " at the step \"" + title +
                                         "\": more than 1000 steps for one event. It stays halted.");
     return false;
 }
@@ -186,20 +192,23 @@ ObjectRef WatchedObject::use() {
 
 // --- steps
 
-Step::Step(LogicGraph& graph, Pass pass) : graph_(graph) {
+Step::Step(LogicGraph& graph, Pass pass, const char* title) : title_(title), graph_(graph) {
     Step*& first = pass == self ? graph.firstSelf_ : graph.firstDriven_;
     Step*& last = pass == self ? graph.lastSelf_ : graph.lastDriven_;
     (last ? last->next_ : first) = this;
     last = this;
 }
 
-void Step::run() {
-    if (std::exchange(running_, true)) return;
-    if (++graph_.running_ == 1) graph_.needUpdates();
+bool Step::run() {
+    if (!mayGoOn()) return false;
+    if (!std::exchange(running_, true) && ++graph_.running_ == 1) graph_.needUpdates();
+    return true;
 }
 
 void Step::rest() {
     if (std::exchange(running_, false)) graph_.running_--;
 }
+
+bool Step::mayGoOn() const { return graph_.guard(title_); }
 
 float Step::dt() const { return graph_.world().clock.delta(); }

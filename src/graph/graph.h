@@ -95,6 +95,10 @@ public:
     void onObjectState(WatchedObject& variable, Action enabled, Action disabled, Action destroyed);
     void onGraphState(Action enabled, Action disabled, Action destroyed);
 
+    // Counts a step of a graph that is limited to 1000 of them for one event; false: do nothing.
+    // Timed steps, signals and spawns ask by themselves; a loop of other steps has to.
+    bool guard(const char* title) const;
+
     // --- the same for an object found on the way: heard from now on, for as long as the graph
     // lives
     void onContact(ObjectRef object, ContactActions actions);
@@ -105,9 +109,6 @@ protected:
 
     // What a graph takes when its holder starts (full health, say), after its variables are filled.
     virtual void onStartCall() {}
-
-    // Counts a step of the eight graphs that are limited to 1000 steps an event; false: do nothing.
-    bool guard(const char* title);
 
     class Input& input() const;
     template <class Shared>
@@ -148,8 +149,9 @@ private:
     Action enabled_, disabled_, destroyed_;
     Step *firstDriven_ = nullptr, *lastDriven_ = nullptr;
     Step *firstSelf_ = nullptr, *lastSelf_ = nullptr;
-    int running_ = 0;       // steps under way
-    int steps_ = 0;         // since the last event, for guard()
-    bool started_ = false;  // the holder's start call has come
-    bool knowsOwnerAtWake_ = false, masterMissing_ = false, hearsSignals_ = false;
+    int running_ = 0;        // steps under way
+    mutable int steps_ = 0;  // since the last event, for guard()
+    bool started_ = false;   // the holder's start call has come
+    bool knowsOwnerAtWake_ = false, countsSteps_ = false, masterMissing_ = false,
+         hearsSignals_ = false;
 };

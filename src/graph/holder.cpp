@@ -4,9 +4,10 @@
 
 #include "engine/world.h"
 
-void HolderBase::introduce(LogicGraph& graph, bool knowsOwnerAtWake) {
+void HolderBase::introduce(LogicGraph& graph, bool knowsOwnerAtWake, bool countsSteps) {
     graph.holder_ = this;
     graph.knowsOwnerAtWake_ = knowsOwnerAtWake;
+    graph.countsSteps_ = countsSteps;
 }
 
 void HolderBase::wake() {

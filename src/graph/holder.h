@@ -18,7 +18,7 @@ protected:
     void disable() override;
     void destroyed() override;
     virtual void drop() = 0;
-    void introduce(LogicGraph& graph, bool knowsOwnerAtWake);
+    void introduce(LogicGraph& graph, bool knowsOwnerAtWake, bool countsSteps);
 
 private:
     friend class LogicGraph;
@@ -29,7 +29,8 @@ class GraphHolder final : public HolderBase {
 public:
     GraphHolder() : ExposedVariables(std::make_unique<Graph>()) {
         constexpr bool atWake = requires { Graph::ownerKnownAtWake; };
-        introduce(*ExposedVariables, atWake);
+        constexpr bool counts = requires { Graph::countsSteps; };
+        introduce(*ExposedVariables, atWake, counts);
     }
     LogicGraph* graph() override { return ExposedVariables.get(); }
     void* valuesOwner() override { return ExposedVariables.get(); }

@@ -62,6 +62,7 @@ void setActive(SceneObject& object, bool on, Depth depth) {
 // --- signals and events
 
 void sendSignal(const LogicGraph& from, std::string_view signal, ObjectRef to) {
+    if (!from.guard("Send Signal")) return;
     const std::string text(signal);  // whoever hears it may change the sender's variable
     raise((to ? to : from.own()).get(), {.family = EventFamily::signal, .text = text});
 }
@@ -229,6 +230,7 @@ static std::string keyOf(std::string_view folder, std::string_view name) {
 
 ObjectRef spawn(const LogicGraph& graph, std::string_view folder, std::string_view name,
                 ObjectRef at, Vec3 offset, std::string_view newName) {
+    if (!graph.guard("Spawn")) return {};
     if (at)
         return graph.world().spawn(keyOf(folder, name), at->position() + offset, at->rotation(),
                                    newName);
@@ -239,6 +241,7 @@ ObjectRef spawn(const LogicGraph& graph, std::string_view folder, std::string_vi
 
 ObjectRef spawnAt(const LogicGraph& graph, std::string_view folder, std::string_view name,
                   Vec3 position, Quat rotation, ObjectRef parent, std::string_view newName) {
+    if (!graph.guard("Spawn")) return {};
     return graph.world().spawn(keyOf(folder, name), position, normalized(rotation), newName,
                                parent.get());
 }

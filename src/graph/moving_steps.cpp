@@ -25,7 +25,7 @@ ObjectRef Spawner::note(ObjectRef spawned) {
 
 void Spawner::advance() {
     rest();
-    if (finished_) finished_(ObjectRef(latest_));
+    if (finished_ && mayGoOn()) finished_(ObjectRef(latest_));
 }
 
 // --- clips and sounds
@@ -46,7 +46,7 @@ void ClipPlay::advance() {
     const auto* player = last_ ? last_->component<Animation>() : nullptr;
     if (player && player->playing(clip_)) return;
     rest();
-    finished_();
+    if (mayGoOn()) finished_();
 }
 
 void SoundPlay::begin(ObjectRef object, std::string_view clip, float volume, bool loop) {
@@ -78,7 +78,7 @@ void SoundPlay::advance() {
         if (sounds.playing(sound)) return;
     sounds_.clear();
     rest();
-    finished_();
+    if (mayGoOn()) finished_();
 }
 
 // --- turning
@@ -127,7 +127,7 @@ void TurnToFace::advance() {
     }
     turn(1);
     rest();
-    if (finished_) finished_();
+    if (finished_ && mayGoOn()) finished_();
 }
 
 void Rotate::begin(ObjectRef object, float degrees, Vec3 axis, float seconds) {
@@ -208,7 +208,7 @@ void MoveTo::advance() {
     object_->setPosition(there ? to_ : next);
     if (!there) return;
     rest();
-    if (finished_) finished_();
+    if (finished_ && mayGoOn()) finished_();
 }
 
 // --- gates and scenes
@@ -234,7 +234,7 @@ void SceneLoad::begin(std::string_view scene, bool inBackground) {
     if (inBackground) {
         sceneCount_ = world.sceneCount();
         if (known) run();
-    } else if (loaded_) {
+    } else if (loaded_ && mayGoOn()) {
         loaded_();
     }
 }
@@ -242,5 +242,5 @@ void SceneLoad::begin(std::string_view scene, bool inBackground) {
 void SceneLoad::advance() {
     if (graph().world().sceneCount() == sceneCount_) return;
     rest();
-    if (loaded_) loaded_();
+    if (loaded_ && mayGoOn()) loaded_();
 }

@@ -8,7 +8,10 @@
 void Delay::begin(float seconds) {
     stopping_ = false;
     left_ = seconds;
-    if (seconds >= 0) return run();
+    if (seconds >= 0) {
+        run();
+        return;
+    }
     rest();
     graph().world().log.runtime(
         Log::warning, "Negative value supplied for delay. After Delay socket will not fire.");
@@ -34,7 +37,10 @@ void Delay::advance() {
 
 void RealDelay::begin(float seconds) {
     until_ = graph().world().clock.realTime() + seconds;
-    seconds > 0 ? run() : rest();
+    if (seconds > 0)
+        run();
+    else
+        rest();
 }
 
 void RealDelay::advance() {
@@ -77,8 +83,7 @@ void Interpolate<T>::begin(const T& from, const T& to, float seconds, Options op
     total_ = seconds;
     options_ = options;
     over_ = false;
-    run();
-    if (follow_.bound) follow_.bound(from);
+    if (run() && follow_.bound) follow_.bound(from);
 }
 
 template <class T>
@@ -114,8 +119,7 @@ void Ease<T>::begin(const T& from, const T& to, float rate, float accuracy) {
     to_ = to;
     rate_ = rate;
     accuracy_ = accuracy;
-    run();
-    goOn(follow_, value_);
+    if (run()) goOn(follow_, value_);
 }
 
 template <class T>
@@ -142,8 +146,7 @@ template <class T>
 void ForEach<T>::begin(std::vector<T> list) {
     list_ = std::move(list);
     next_ = 0;
-    run();
-    if (!list_.empty()) advance();
+    if (run() && !list_.empty()) advance();
 }
 
 template <class T>

@@ -16,17 +16,19 @@ public:
 
 protected:
     enum Pass { self, driven };
-    Step(LogicGraph& graph, Pass pass);
+    Step(LogicGraph& graph, Pass pass, const char* title);
     virtual ~Step() = default;
     virtual void advance() = 0;  // settles run() or rest() before it follows anything
 
-    void run();
+    bool run();  // false: the graph has used up its steps (LogicGraph::guard)
     void rest();
+    bool mayGoOn() const;  // the same question for what follows the end of a self-advancing step
     float dt() const;
     LogicGraph& graph() const { return graph_; }
 
 private:
     friend class LogicGraph;
+    const char* title_;
     LogicGraph& graph_;
     Step* next_ = nullptr;
     bool running_ = false;
@@ -36,7 +38,7 @@ private:
 // below 0.
 class Delay final : public Step {
 public:
-    Delay(LogicGraph& graph, Action then) : Step(graph, driven), then_(std::move(then)) {}
+    Delay(LogicGraph& graph, Action then) : Step(graph, driven, "Delay"), then_(std::move(then)) {}
     void begin(float seconds);
     void stop(Action stopped = {});  // stopped: in the next update
 
@@ -50,7 +52,8 @@ private:
 // The same in real time, also while the game stands still. 0 or less never ends.
 class RealDelay final : public Step {
 public:
-    RealDelay(LogicGraph& graph, Action then) : Step(graph, driven), then_(std::move(then)) {}
+    RealDelay(LogicGraph& graph, Action then)
+        : Step(graph, driven, "Real Time Delay"), then_(std::move(then)) {}
     void begin(float seconds);
 
 private:
@@ -62,7 +65,8 @@ private:
 // What follows comes in the next update of the graph.
 class NextUpdate final : public Step {
 public:
-    NextUpdate(LogicGraph& graph, Action then) : Step(graph, driven), then_(std::move(then)) {}
+    NextUpdate(LogicGraph& graph, Action then)
+        : Step(graph, driven, "Next Update"), then_(std::move(then)) {}
     void begin() { run(); }
 
 private:
@@ -91,7 +95,7 @@ public:
         bool smooth = false, pingPong = false;
     };
     Interpolate(LogicGraph& graph, Follow<T> follow)
-        : Step(graph, driven), follow_(std::move(follow)) {}
+        : Step(graph, driven, "Interpolate"), follow_(std::move(follow)) {}
     void begin(const T& from, const T& to, float seconds, Options options);
     void begin(const T& from, const T& to, float seconds) { begin(from, to, seconds, Options()); }
     void stop() { rest(); }  // the value stays
@@ -113,7 +117,8 @@ private:
 template <class T>
 class Ease final : public Step {
 public:
-    Ease(LogicGraph& graph, Follow<T> follow) : Step(graph, driven), follow_(std::move(follow)) {}
+    Ease(LogicGraph& graph, Follow<T> follow)
+        : Step(graph, driven, "Ease"), follow_(std::move(follow)) {}
     void begin(const T& from, const T& to, float rate, float accuracy = 0);
     void stop() { rest(); }
     const T& value() const { return value_; }
@@ -131,7 +136,7 @@ class ForEach final : public Step {
 public:
     using Entry = std::function<void(const T& entry)>;
     ForEach(LogicGraph& graph, Entry entry, Action done = {})
-        : Step(graph, driven), entry_(std::move(entry)), done_(std::move(done)) {}
+        : Step(graph, driven, "For Each"), entry_(std::move(entry)), done_(std::move(done)) {}
     void begin(std::vector<T> list);
     void stop() { rest(); }
     int index() const { return static_cast<int>(next_) - 1; }
@@ -150,7 +155,7 @@ class Typewriter final : public Step {
 public:
     using SoFar = std::function<void(const std::string& soFar)>;
     Typewriter(LogicGraph& graph, SoFar running, Action finished = {}, SoFar typed = {})
-        : Step(graph, driven),
+        : Step(graph, driven, "Typewriter"),
           run_(std::move(running)),
           typed_(std::move(typed)),
           finished_(std::move(finished)) {}
@@ -170,7 +175,8 @@ private:
 // than the moment the time has run out.
 class Destroyer final : public Step {
 public:
-    Destroyer(LogicGraph& graph, Action gone) : Step(graph, driven), gone_(std::move(gone)) {}
+    Destroyer(LogicGraph& graph, Action gone)
+        : Step(graph, driven, "Destroy"), gone_(std::move(gone)) {}
     void begin(const ObjectList& objects, float seconds = 0);
     void begin(ObjectRef object, float seconds = 0);
 
@@ -187,7 +193,7 @@ private:
 class Spawner final : public Step {
 public:
     Spawner(LogicGraph& graph, ObjectAction finished)
-        : Step(graph, self), finished_(std::move(finished)) {}
+        : Step(graph, self, "Spawn"), finished_(std::move(finished)) {}
     ObjectRef at(ObjectRef place, std::string_view folder, std::string_view name, Vec3 offset = {},
                  std::string_view newName = {});
     ObjectRef at(Vec3 position, Quat rotation, std::string_view folder, std::string_view name,
@@ -205,7 +211,7 @@ private:
 class ClipPlay final : public Step {
 public:
     explicit ClipPlay(LogicGraph& graph, Action finished = {})
-        : Step(graph, self), finished_(std::move(finished)) {}
+        : Step(graph, self, "Play Animation"), finished_(std::move(finished)) {}
     void begin(ObjectRef object, std::string_view clip, ClipOptions options = {});
     void begin(const ObjectList& objects, std::string_view clip, ClipOptions options = {});
 
@@ -220,7 +226,7 @@ private:
 class SoundPlay final : public Step {
 public:
     explicit SoundPlay(LogicGraph& graph, Action finished = {})
-        : Step(graph, self), finished_(std::move(finished)) {}
+        : Step(graph, self, "Play Sound"), finished_(std::move(finished)) {}
     void begin(ObjectRef object, std::string_view clip, float volume = 1, bool loop = false);
     void random(ObjectRef object, const std::vector<std::string>& clips, float volume = 1);
     void stop();
@@ -237,7 +243,7 @@ enum class LockAxis : uint8_t { none, x, y, z };
 class TurnToFace final : public Step {
 public:
     explicit TurnToFace(LogicGraph& graph, Action finished = {})
-        : Step(graph, self), finished_(std::move(finished)) {}
+        : Step(graph, self, "Turn To Face"), finished_(std::move(finished)) {}
     void begin(ObjectRef object, ObjectRef focus, float seconds, LockAxis lock = LockAxis::none);
     void begin(ObjectRef object, Vec3 point, float seconds, LockAxis lock = LockAxis::none);
     void begin(const ObjectList& objects, ObjectRef focus, float seconds,
@@ -263,7 +269,7 @@ private:
 // Turns objects about their own axis, evenly.
 class Rotate final : public Step {
 public:
-    explicit Rotate(LogicGraph& graph) : Step(graph, self) {}
+    explicit Rotate(LogicGraph& graph) : Step(graph, self, "Rotate") {}
     void begin(ObjectRef object, float degrees, Vec3 axis, float seconds);
 
 private:
@@ -278,7 +284,7 @@ private:
 // then forward. What it moves passes through nothing.
 class Mover final : public Step {
 public:
-    explicit Mover(LogicGraph& graph) : Step(graph, self) {}
+    explicit Mover(LogicGraph& graph) : Step(graph, self, "Character Mover") {}
     void moveForward(ObjectRef object, float unitsPerSecond);
     void turnRight(ObjectRef object, float degreesPerSecond);
     void turnLeft(ObjectRef object, float degreesPerSecond) {
@@ -295,7 +301,7 @@ private:
 class MoveTo final : public Step {
 public:
     explicit MoveTo(LogicGraph& graph, Action finished = {})
-        : Step(graph, self), finished_(std::move(finished)) {}
+        : Step(graph, self, "Move To Location"), finished_(std::move(finished)) {}
     void atSpeed(ObjectRef object, Vec3 point, float unitsPerSecond);
     void within(ObjectRef object, Vec3 point, float seconds);
 
@@ -312,7 +318,7 @@ private:
 class TimedGate final : public Step {
 public:
     explicit TimedGate(LogicGraph& graph, bool startsOpen = true)
-        : Step(graph, self), open_(startsOpen), fresh_(!startsOpen) {}
+        : Step(graph, self, "Timed Gate"), open_(startsOpen), fresh_(!startsOpen) {}
     bool pass(float seconds);
 
 private:
@@ -325,7 +331,7 @@ private:
 class SceneLoad final : public Step {
 public:
     explicit SceneLoad(LogicGraph& graph, Action loaded = {})
-        : Step(graph, self), loaded_(std::move(loaded)) {}
+        : Step(graph, self, "Load Scene"), loaded_(std::move(loaded)) {}
     void begin(std::string_view scene, bool inBackground = false);
 
 private:

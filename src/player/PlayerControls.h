@@ -10,7 +10,7 @@ class Camera;
 
 class PlayerControls final : public LogicGraph {
 public:
-    static constexpr bool ownerKnownAtWake = true;
+    static constexpr bool ownerKnownAtWake = true, countsSteps = true;
     PlayerControls();
 
     ObjectRef Aim;                // what the gun fires at

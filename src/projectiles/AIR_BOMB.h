@@ -4,7 +4,7 @@
 
 class AIR_BOMB final : public LogicGraph {
 public:
-    static constexpr bool ownerKnownAtWake = true;
+    static constexpr bool ownerKnownAtWake = true, countsSteps = true;
     AIR_BOMB();
 
     int HEALTH = 5;

@@ -9,7 +9,7 @@
 
 class FINAL_STATISTIC final : public LogicGraph {
 public:
-    static constexpr bool ownerKnownAtWake = true;
+    static constexpr bool ownerKnownAtWake = true, countsSteps = true;
     FINAL_STATISTIC();
     static void expose(Exposed<FINAL_STATISTIC>& values);
 

@@ -8,7 +8,7 @@ class INGAME_GUI_PREPARE;
 
 class BOOST_BUTTON_BUY final : public LogicGraph {
 public:
-    static constexpr bool ownerKnownAtWake = true;
+    static constexpr bool ownerKnownAtWake = true, countsSteps = true;
     BOOST_BUTTON_BUY();
 
     std::string BOOST_PREFAB;  // the boost's name

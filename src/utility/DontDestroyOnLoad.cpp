@@ -4,7 +4,7 @@
 namespace {
 class DontDestroyOnLoad final : public LogicGraph {
 public:
-    static constexpr bool ownerKnownAtWake = true;
+    static constexpr bool ownerKnownAtWake = true, countsSteps = true;
 
     DontDestroyOnLoad() {
         onLateStart([this] {

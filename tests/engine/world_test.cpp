@@ -59,6 +59,9 @@ TEST_CASE("Look-ups see active objects only, the oldest first, and follow a new 
     CHECK(stage.world.findAll("air") == ObjectList{first, second});
     second->setName("Air");
     CHECK(stage.world.findAll("Air") == ObjectList{second, other});
+    stage.object("Air")->setName("sea");
+    first->setName("Air");  // older than those who have that name
+    CHECK(stage.world.findAll("Air") == ObjectList{first, second, other});
     setTag(other, "enemy");
     CHECK(stage.world.findTagged("enemy") == ObjectList{other});
 }

@@ -44,10 +44,6 @@ float distanceUnder(const Button& button, const Camera& camera, Vec2 pixel) {
 }
 }  // namespace
 
-Touches::Touches(World& world) : world_(world) {
-    world.addSystem([this] { advance(); });
-}
-
 void Button::enable() { world().shared<Touches>().buttons_.push_back(this); }
 void Button::disable() { std::erase(world().shared<Touches>().buttons_, this); }
 
@@ -76,8 +72,7 @@ ObjectRef Touches::buttonUnderFinger() const {
     return found;
 }
 
-// Once a frame, after the keys.
-void Touches::advance() {
+void Touches::raiseClicks() {
     const Input& input = world_.input();
     const Vec2 finger = input.pointer(), before = std::exchange(finger_, finger);
     if (buttons_.empty()) return;

@@ -38,7 +38,9 @@ protected:
 // One in each world: world.shared<Touches>(). Finds the button under the finger.
 class Touches {
 public:
-    explicit Touches(World& world);
+    explicit Touches(World& world) : world_(world) {}
+
+    void raiseClicks();  // once a frame, after the key events
 
     // The field that has been chosen takes what is typed.
     InputField* chosenField() const;
@@ -47,7 +49,6 @@ public:
 
 private:
     friend class Button;
-    void advance();
     void letGo(const ObjectRef& button);
     static void tell(const ObjectRef& object, const Event& event);
     ObjectRef buttonUnderFinger() const;
