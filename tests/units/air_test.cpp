@@ -207,7 +207,7 @@ TEST_CASE("The helicopter with two weapons fires its gun at the player while it 
         show.run(1.2f);
         CHECK(show.at().x < -99);
         CHECK(show.at().z == depth);
-        CHECK(show.count("Rocket01_X1 copy") == 1);
+        CHECK(show.count("Rocket01_X1 copy") == 2);  // the first has turned after the player
         CHECK(show.world.log.errors().empty());
     }
 }
