@@ -6,6 +6,7 @@
 #include <fstream>
 
 #include "engine/data.h"
+#include "engine/physics.h"
 #include "engine/variables.h"
 #include "engine/world.h"
 #include "support/temporary_folder.h"
@@ -272,4 +273,17 @@ TEST_CASE("Assets are read once, and again when a file has changed") {
     folder.write("templates/a.json", R"({"A": {}, "B": {}})");
     CHECK(folder.load()->find("B"));
     CHECK(first->find("A"));
+}
+
+TEST_CASE("A faulty table of layers is told, and the game goes on without contacts") {
+    for (const char* table : {"{", "{}", R"({"meets": {"hull": [1]}})", R"({"meets": {"0": [32]}})",
+                              R"({"meets": {"0": ["1"]}})"}) {
+        CAPTURE(table);
+        const AssetFolder folder;
+        folder.write("layers.json", table);
+        World world({.assets = folder.path()});
+        CHECK(world.log.errorCount() == 1);
+        CHECK_FALSE(world.physics().meets(0, 1));
+        world.step(0.1f);
+    }
 }
