@@ -6,6 +6,11 @@
 
 void INGAME_GUI_PREPARE::showMissions() {
     const ObjectRef slots = findObject(*this, "MissionsSlots");
+    if (!slots) {  // a stage without missions shows no empty rows
+        for (const ObjectRef& text : {MISSION_TASK_A, MISSION_TASK_B, MISSION_TASK_C})
+            switchOff(parentOf(text), Depth::withDescendants);
+        return;
+    }
     const ObjectRef missions[] = {firstChild(childNamed(slots, "A")),
                                   firstChild(childNamed(slots, "B")),
                                   firstChild(childNamed(slots, "C"))};
