@@ -44,6 +44,19 @@ TEST_CASE("the equipment of the hangar is taken as it is stored") {
     CHECK(stage.controls->GUN_DAMAGE == 5);
 }
 
+TEST_CASE("with every helicopter play begins, and both weapons fire") {
+    for (const std::string name : {"H01", "H02", "H03", "H04", "H05", "H06"}) {
+        CAPTURE(name);
+        PlayerStage stage;
+        stage.world.preferences().set("equipedHELIC", name);
+        stage.beginPlay();
+        stage.target({0, -150, 200});
+        stage.run(0.3f);
+        CHECK(stage.world.find("G1_BULLET copy"));
+        CHECK(stage.world.find("M1_BULLET copy"));
+    }
+}
+
 TEST_CASE("play begins after the boost shop has closed") {
     PlayerStage stage;
     stage.enter();
