@@ -2,6 +2,7 @@
 // A small world to test in: real templates, a fixed frame time, a fixed seed.
 #include <doctest/doctest.h>
 
+#include "engine/device.h"
 #include "engine/input.h"
 #include "engine/physics.h"
 #include "engine/preferences.h"
@@ -40,6 +41,11 @@ public:
     template <class Graph>
     Graph& addToMaster() {
         return add<Graph>(world.master());
+    }
+
+    void setScreen(int width, int height) {  // pixels
+        world.device().width = width;
+        world.device().height = height;
     }
 
     ObjectRef box(std::string_view name, int layer, Vec3 position, Vec3 size = {10, 10, 10}) {

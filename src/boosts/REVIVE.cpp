@@ -1,7 +1,6 @@
 #include "boosts/REVIVE.h"
 
 #include "core/FlurryMain.h"
-#include "core/_PlayerDATA.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"

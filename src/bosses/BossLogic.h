@@ -1,8 +1,8 @@
 #pragma once
-#include "core/combat/bosses.h"
-
 // Watches over a boss that consists of units: notices when all of them are gone, or one group after
 // another, and then ends the fight, or with the last boss the stage.
+#include "core/combat/bosses.h"
+
 class BossLogic final : public LogicGraph {
 public:
     BossLogic();

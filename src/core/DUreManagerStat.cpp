@@ -1,5 +1,7 @@
 #include "core/DUreManagerStat.h"
 
+#include <algorithm>
+
 #include "core/SKConst.h"
 #include "core/texts.h"
 #include "engine/device.h"

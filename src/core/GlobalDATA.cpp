@@ -3,10 +3,10 @@
 #include "core/CheckInternet.h"
 #include "core/DUreManager.h"
 #include "core/DUreManagerStat.h"
+#include "core/FbLogin.h"
 #include "core/SKConst.h"
 #include "core/services.h"
 #include "graph/library.h"
-#include "integration/FbLogin.h"
 
 static const GraphType<GlobalDATA> type{"GlobalDATA"};
 

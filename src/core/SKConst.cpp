@@ -28,19 +28,19 @@ int saturatedSum(int a, int b) {
 // --- coins
 
 int SKConst::loadMoneyCript() const {
-    int money = 0;
-    world_.guarded([&] { money = loadOwned(KEY_FILE_MONEY); });
-    return money;
+    int coins = 0;
+    world_.guarded([&] { coins = loadOwned(KEY_FILE_MONEY); });
+    return coins;
 }
 
-void SKConst::saveMoneyCript(int money) {
-    world_.guarded([&] { saveOwned(KEY_FILE_MONEY, money); });
+void SKConst::saveMoneyCript(int coins) {
+    world_.guarded([&] { saveOwned(KEY_FILE_MONEY, coins); });
 }
 
 int SKConst::addToIAPCript(int val) {
-    const int money = saturatedSum(loadOwned(KEY_FILE_MONEY), val);
-    saveOwned(KEY_FILE_MONEY, money);
-    return money;
+    const int coins = saturatedSum(loadOwned(KEY_FILE_MONEY), val);
+    saveOwned(KEY_FILE_MONEY, coins);
+    return coins;
 }
 
 std::string SKConst::getUserId() const { return world_.device().identifier; }

@@ -1,6 +1,5 @@
 #pragma once
 // The player's coins, the week's score, and what the coin store sells.
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -37,7 +36,7 @@ public:
     // --- coins: always read from the file, any value is kept. A file that can't be read or written
     // is told in the log; reading it gives 0.
     int loadMoneyCript() const;
-    void saveMoneyCript(int money);
+    void saveMoneyCript(int coins);
     int addToIAPCript(int val);  // of a purchase: throws when they could not be kept
     std::string getUserId() const;
 

@@ -1,5 +1,6 @@
 #include "engine/application.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <random>

@@ -1,5 +1,6 @@
 #include "engine/clips.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <set>
 

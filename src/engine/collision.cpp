@@ -1,6 +1,6 @@
 #include "engine/collision.h"
 
-#include <bit>
+#include <algorithm>
 #include <limits>
 
 namespace {

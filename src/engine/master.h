@@ -1,7 +1,7 @@
 #pragma once
+// Marks the one object of a scene, "_GraphMaster", on which frames, keys and the like hang.
 #include "engine/variables.h"
 
-// Marks the one object of a scene, "_GraphMaster", on which frames, keys and the like hang.
 class GraphMaster : public Component {
 public:
     bool useAsMaster = false;  // wins over an older object of that name

@@ -1,5 +1,7 @@
 #include "engine/math.h"
 
+#include <algorithm>
+
 namespace {
 constexpr float kDegree = 3.14159265358979f / 180;
 

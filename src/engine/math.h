@@ -1,6 +1,5 @@
 #pragma once
 // Vectors, rotations and colours. x right, y up, z forward; angles in degrees.
-#include <algorithm>
 #include <cmath>
 
 struct Vec2 {

@@ -1,5 +1,7 @@
 #include "engine/path_mover.h"
 
+#include <algorithm>
+
 #include "engine/world.h"
 
 static const PlainComponent<PathMover> type{"path mover"};

@@ -1,7 +1,6 @@
 #pragma once
 // Colliders, bodies, contacts and rays. Nothing is pushed: contacts are only reported.
 #include <memory>
-#include <utility>
 #include <vector>
 
 #include "engine/component.h"

@@ -1,7 +1,6 @@
 #pragma once
 // The world's lists: who gets a call, who is to go, who is called what. Engine only.
 #include <array>
-#include <map>
 #include <queue>
 
 #include "engine/event.h"

@@ -1,5 +1,7 @@
 #include "graph/library.h"
 
+#include <algorithm>
+
 #include "engine/assets.h"
 #include "engine/visuals/model.h"
 
@@ -143,6 +145,10 @@ bool same(const LogicGraph& graph, ObjectRef a, ObjectRef b, By by) {
     if (!a || !b) return false;
     if (by == By::identity) return a == b;
     return by == By::name ? a->name() == b->name() : a->tag() == b->tag();
+}
+void tellMissing(const LogicGraph& graph, std::string_view part) {
+    graph.world().log.runtime(Log::warning,
+                              nameOf(graph.own()) + " lacks " + std::string(part) + ".");
 }
 
 // --- switching

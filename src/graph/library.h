@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 
 #include "engine/physics.h"
 #include "engine/preferences.h"
@@ -52,6 +53,9 @@ int layerOf(const LogicGraph& graph, ObjectRef object);  // a missing one is a w
 // Whether two objects are one, or share a name or a tag; a missing one is a warning and differs.
 enum class By : uint8_t { identity, name, tag };
 bool same(const LogicGraph& graph, ObjectRef a, ObjectRef b, By by = By::identity);
+// Says in the log what an object lacks for its graph: otherwise it just stands there and nobody
+// knows why.
+void tellMissing(const LogicGraph& graph, std::string_view part);
 
 // --- switching
 void switchOn(ObjectRef object, Depth depth = Depth::alone);

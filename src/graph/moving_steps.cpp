@@ -1,4 +1,6 @@
 // Steps that advance by themselves: spawning, clips, sounds, motion, loading.
+#include <algorithm>
+
 #include "engine/animation.h"
 #include "engine/sound/source.h"
 #include "engine/world.h"

@@ -1,4 +1,5 @@
 // Arithmetic and conversions, the same on every machine and in every locale.
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 

@@ -1,7 +1,7 @@
 // Steering by dragging: the goal moves twice as far as the finger, inside the picture.
+#include "core/ScreenWide.h"
 #include "engine/camera.h"
 #include "player/PlayerControls.h"
-#include "utility/ScreenWide.h"
 
 namespace {
 // With bounds that have crossed, the lower one wins.

@@ -1,11 +1,13 @@
 // Every frame the helicopter follows its goal, banks and looks ahead; the camera follows sideways.
+#include <algorithm>
+
 #include "core/EverplayS.h"
+#include "core/ScreenWide.h"
 #include "engine/camera.h"
 #include "engine/input.h"
 #include "engine/sound/source.h"
 #include "player/PlayerControls.h"
 #include "stage/_Scrolling.h"
-#include "utility/ScreenWide.h"
 
 void PlayerControls::fly() {
     const Vec2 pointer = input().pointer();

@@ -1,5 +1,7 @@
 // Flight around a boss: helicopter, aim and goal turn with the object "ORBIT". Each of the easings
 // begins the next one, so that within a frame all of them start from where things are.
+#include <algorithm>
+
 #include "engine/sound/source.h"
 #include "player/PlayerControls.h"
 

@@ -1,6 +1,5 @@
 // Taps on what the stage shows: boosts for sale, the offer of a revive, the pause menu.
 #include "core/FlurryMain.h"
-#include "engine/camera.h"
 #include "engine/input.h"
 #include "integration/Flurry_dataCollection.h"
 #include "player/PlayerControls.h"

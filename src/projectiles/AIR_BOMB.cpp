@@ -3,7 +3,7 @@
 static const GraphType<AIR_BOMB> type{"AIR_BOMB"};
 
 AIR_BOMB::AIR_BOMB() {
-    onStart([this] { prepare(); });
+    onStart([this] { begin(); });
     // It sleeps until the activation zone switches it on.
     onLateStart([this] { switchComponent(own(), "AIR_BOMB_Component", false); });
     onGraphState([this] { arming_.begin(2); }, {}, {});
@@ -13,7 +13,7 @@ AIR_BOMB::AIR_BOMB() {
     }});
 }
 
-void AIR_BOMB::prepare() {
+void AIR_BOMB::begin() {
     collider_ = childTagged(own(), "enemy");
     mesh_ = childTagged(own(), "mesh");
     Random& random = world().random;

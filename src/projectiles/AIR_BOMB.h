@@ -20,7 +20,7 @@ public:
     }
 
 private:
-    void prepare();
+    void begin();
     void flyIn();
 
     NamedObject border_{*this, "DEACTIVATION_ZONE"};

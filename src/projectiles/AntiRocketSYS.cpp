@@ -6,12 +6,12 @@ namespace {
 class AntiRocketSYS final : public LogicGraph {
 public:
     AntiRocketSYS() {
-        onStart([this] { prepare(); });
+        onStart([this] { begin(); });
         onTrigger({.stay = [this](ObjectRef visitor) { distract(visitor); }});
     }
 
 private:
-    void prepare();
+    void begin();
     void distract(ObjectRef rocket);
     void flare(float rate) {
         write(flare2_, &ParticleSystem::rate, rate);
@@ -32,7 +32,7 @@ private:
 const GraphType<AntiRocketSYS> type{"AntiRocketSYS"};
 
 // Its own parts, in place of others of the same names elsewhere in the scene.
-void AntiRocketSYS::prepare() {
+void AntiRocketSYS::begin() {
     anchor_ = childNamed(own(), "DefSYSFake");
     if (!anchor_) return;
     smoke_ = childNamed(anchor_, "fakeFlareSmoke");

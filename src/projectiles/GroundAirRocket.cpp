@@ -5,7 +5,7 @@ namespace {
 class GroundAirRocket final : public LogicGraph {
 public:
     GroundAirRocket() {
-        onStart([this] { prepare(); }, On::master);
+        onStart([this] { begin(); }, On::master);
         onCustomEvent([this](const Event& event) {
             if (event.text == name_) launch();
         });
@@ -16,7 +16,7 @@ public:
     }
 
 private:
-    void prepare();
+    void begin();
     void launch();
     void steer(ObjectRef smoke);
     void blowUp() { explosion_.at(own(), "", "Explosion"); }
@@ -35,7 +35,7 @@ private:
 
 const GraphType<GroundAirRocket> type{"GroundAirRocket"};
 
-void GroundAirRocket::prepare() {
+void GroundAirRocket::begin() {
     name_ = nameOf(own());
     const ObjectList players = findTagged(*this, "Player");
     if (players.empty()) return;

@@ -14,12 +14,12 @@ LASER::LASER()
                          .finished = [this] { CYCLE ? restingTime_.begin(DEATH_TIME) : leave(); }}),
       fading_(*this, {.bound = [this](float volume) { setVolume(volume); },
                       .finished = [this] { switchSound(false); }}) {
-    onStart([this] { prepare(); });
+    onStart([this] { begin(); });
     onPerFrame([this] { aim(); });
     onSignal("DESTROY", [this] { leave(); });
 }
 
-void LASER::prepare() {
+void LASER::begin() {
     setScale(z_Body, {});
     if (!CYCLE) return grow();
     life_.begin(GLOBAL_LIFE_TIME);

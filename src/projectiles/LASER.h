@@ -40,7 +40,7 @@ public:
     }
 
 private:
-    void prepare();
+    void begin();
     void grow();
     void burn();
     void shrink();

@@ -4,7 +4,7 @@
 #include "core/DUreManagerStat.h"
 #include "graph/library.h"
 #include "integration/MD_comersial.h"
-#include "integration/advertising.h"
+#include "results/advertising.h"
 
 AdvertisingBreak::AdvertisingBreak(LogicGraph& graph, const ObjectRef& services,
                                    const ObjectRef& curtain, Action over)

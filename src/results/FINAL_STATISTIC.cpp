@@ -4,11 +4,10 @@
 #include "core/Purse.h"
 #include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
-#include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "integration/Flurry_dataCollection.h"
-#include "integration/advertising.h"
+#include "results/advertising.h"
 #include "stage_interface/LOADING_PANEL.h"
 
 static const GraphType<FINAL_STATISTIC> type{"FINAL_STATISTIC"};
@@ -28,7 +27,7 @@ FINAL_STATISTIC::FINAL_STATISTIC()
       bonusCount_(*this, {.bound = [this](int counted) { showCoins(counted); },
                           .finished = [this] { endBonus(); }}) {
     onStart([this] { switchOff(Z_CAMERA, Depth::withDescendants); });
-    onLateStart([this] { prepare(); });
+    onLateStart([this] { begin(); });
 
     onSignal("E", [this] { countEarnings(); });
     onSignal("FS", [this] { endStage(); });
@@ -40,7 +39,7 @@ FINAL_STATISTIC::FINAL_STATISTIC()
     onKeys([this] { feelTap(); });
 }
 
-void FINAL_STATISTIC::prepare() {
+void FINAL_STATISTIC::begin() {
     shared<DUreManager>().tookTookAds();
     MONEY_ONLEVEL_START = shared<SKConst>().loadMoneyCript();
     write(z_MONEY_TOTAL, &Label::text, coinText(MONEY_ONLEVEL_START));

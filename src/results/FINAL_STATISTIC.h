@@ -58,7 +58,7 @@ public:
     ObjectRef ShareEverPlay_CoinsText;
 
 private:
-    void prepare();
+    void begin();
     float ofThisStage(const std::vector<float>& factors) const;
     void hideButtons();
 

@@ -6,8 +6,8 @@
 #include "core/_PlayerDATA.h"
 #include "engine/input.h"
 #include "graph/library.h"
-#include "integration/advertising.h"
 #include "results/FINAL_STATISTIC.h"
+#include "results/advertising.h"
 
 void FINAL_STATISTIC::feelTap() {
     if (!takesTaps_) return;

@@ -7,8 +7,8 @@
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
-#include "integration/advertising.h"
 #include "results/FINAL_STATISTIC.h"
+#include "results/advertising.h"
 
 // The stars of a flight; like enemies they earn no coins.
 constexpr int kStarWorth = 2;

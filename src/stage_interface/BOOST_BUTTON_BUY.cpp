@@ -22,14 +22,14 @@ BOOST_BUTTON_BUY::BOOST_BUTTON_BUY()
       fadeOut_(*this, {.bound = [this](float alpha) { write(own(), &PanelAlpha::alpha, alpha); },
                        .finished = [this] { switchOff(own(), Depth::withDescendants); }}),
       shrink_(*this, {.bound = [this](Vec3 scale) { setScale(own(), scale); }}) {
-    onStart([this] { prepare(); });
+    onStart([this] { begin(); });
     onSignal("BUY", [this] { buy(); });
     onSignal("P", [this] { showPress(); });
 }
 
 // --- for sale
 
-void BOOST_BUTTON_BUY::prepare() {
+void BOOST_BUTTON_BUY::begin() {
     write(PRICE_OBJ, &Label::text, coinText(PRICE));
     enlist();
     if (world().preferences().integer(BOOST_PREFAB) < 0)

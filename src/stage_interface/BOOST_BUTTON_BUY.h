@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    void prepare();
+    void begin();
     void enlist();
     void lock();
     void ownMagnet();

@@ -5,7 +5,6 @@
 #include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
 #include "engine/device.h"
-#include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 

@@ -1,5 +1,7 @@
 #include "boosts/REVIVE.h"
 
+#include <algorithm>
+
 #include "stage_interface/interface_stage.h"
 
 namespace {

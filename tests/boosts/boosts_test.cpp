@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "boosts/BOOST_AIRSTRIKE.h"
 #include "boosts/BOOST_DRONES.h"
 #include "boosts/SuperStrike.h"

@@ -1,10 +1,9 @@
 #include "core/GlobalDATA.h"
 
-#include "core/CheckInternet.h"
+#include "core/FbLogin.h"
 #include "core/GlobalVaraibles_Collection.h"
 #include "core/SKConst.h"
 #include "engine/device.h"
-#include "integration/FbLogin.h"
 #include "progress/MISSIONS_SETTINGS.h"
 #include "stage.h"
 

@@ -2,9 +2,6 @@
 
 #include <doctest/doctest.h>
 
-#include <algorithm>
-
-#include "core/IniFile.h"
 #include "core/services.h"
 #include "engine/device.h"
 #include "engine/preferences.h"

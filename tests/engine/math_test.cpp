@@ -2,6 +2,8 @@
 
 #include <doctest/doctest.h>
 
+#include <initializer_list>
+
 TEST_CASE("Angles survive the way through a rotation") {
     for (const Vec3 degrees : {Vec3{10, 20, 30}, {350, 180, 5}, {0, 270, 0}, {65, 0, 0}}) {
         const Vec3 back = angles(rotation(degrees));

@@ -2,6 +2,8 @@
 
 #include <doctest/doctest.h>
 
+#include <algorithm>
+
 namespace {
 std::vector<uint32_t> glyphsOf(TextShaper& shaper, std::string_view text) {
     std::vector<uint32_t> glyphs;

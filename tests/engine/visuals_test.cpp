@@ -1,5 +1,4 @@
 #include "engine/camera.h"
-#include "engine/device.h"
 #include "engine/picture/effects.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/particles.h"
@@ -65,8 +64,7 @@ TEST_CASE("Cameras find back to the point behind a pixel, whatever the window's 
             CAPTURE(width);
             CAPTURE(flatHeight);
             TestStage stage;
-            stage.world.device().width = width;
-            stage.world.device().height = height;
+            stage.setScreen(width, height);
             const ObjectRef object = stage.object("camera", {100000, 450, -270});
             object->setRotation(rotation(Vec3{65, 0, 0}));
             auto& camera = stage.world.add<Camera>(*object);

@@ -1,5 +1,7 @@
 #include "pilot/pilot.h"
 
+#include <algorithm>
+
 #include "engine/camera.h"
 #include "engine/input.h"
 #include "graph/library.h"

@@ -1,4 +1,3 @@
-#include "core/GlobalVariables.h"
 #include "player/player_stage.h"
 
 using Texts = std::vector<std::string>;

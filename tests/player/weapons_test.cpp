@@ -1,5 +1,4 @@
 #include "core/GlobalVariables.h"
-#include "engine/device.h"
 #include "engine/sound/source.h"
 #include "player/player_stage.h"
 #include "projectiles/_AirGoundRocketSimple.h"
@@ -78,8 +77,7 @@ TEST_CASE("no weapon fires while the helicopter is steered into the top of the s
     for (const int height : {1920, 960}) {  // the window may be resized during play
         PlayerStage stage;
         stage.beginPlay();
-        stage.world.device().height = height;
-        stage.world.device().width = height * 9 / 16;
+        stage.setScreen(height * 9 / 16, height);
         const auto row = [&](float share) {
             return Vec2{static_cast<float>(height) * 0.28f, static_cast<float>(height) * share};
         };

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "projectiles/RocketsScript.h"
 #include "range.h"
 

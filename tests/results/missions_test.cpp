@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
 #include "results/results_stage.h"

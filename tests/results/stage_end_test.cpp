@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "results/results_stage.h"
 
 TEST_CASE("during the flight the distance earns coins") {

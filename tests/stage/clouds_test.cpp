@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/visuals/widgets.h"
 #include "stage.h"
 

@@ -4,7 +4,6 @@
 #include "stage/ActionZone.h"
 #include "stage/DEFAULT_FOLOWER.h"
 #include "stage/_Scrolling.h"
-#include "support/ear.h"
 
 namespace {
 struct ScrollingStage : TestStage {

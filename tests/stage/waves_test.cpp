@@ -1,4 +1,6 @@
 // Enemies that come in waves, each from its template.
+#include <algorithm>
+
 #include "../units/battlefield.h"
 #include "stage/SPAWN_WAVES_CONTROLLER.h"
 #include "stage/UNIT_SPAWN_WAVES.h"

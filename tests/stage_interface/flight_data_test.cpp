@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "stage/_Scrolling.h"
 #include "stage_interface/COUNTDOWN_TIMER.h"
 #include "stage_interface/interface_stage.h"

@@ -1,5 +1,4 @@
 #include "core/SpeedChange.h"
-#include "engine/device.h"
 #include "engine/visuals/panels.h"
 #include "stage_interface/interface_stage.h"
 
@@ -152,8 +151,7 @@ TEST_CASE("the parts stand where the screen's shape has room for them") {
           Shape{1080, 1920, "INGAME 16X9"}}) {
         CAPTURE(width);
         InterfaceStage stage;
-        stage.world.device().width = width;
-        stage.world.device().height = height;
+        stage.setScreen(width, height);
         stage.open();
         CHECK(stage.gui->ANIMATION_TO_SET_SCREEN == layout);
     }

@@ -1,5 +1,6 @@
 // How long a frame takes with many units, shots and one trigger zone, made of real objects, holders
 // and graphs.   swarm UNITS   ends with a line of JSON.
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>

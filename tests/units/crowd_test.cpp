@@ -1,5 +1,6 @@
 // How long a frame takes with many units in play. Run in release:
 //     tests --no-skip --test-case='*200 units*'
+#include <algorithm>
 #include <chrono>
 
 #include "battlefield.h"

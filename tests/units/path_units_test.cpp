@@ -1,4 +1,6 @@
 // Vehicles that follow a path, from their templates.
+#include <algorithm>
+
 #include "battlefield.h"
 #include "engine/path_mover.h"
 #include "units/ground/Unit_CAR.h"

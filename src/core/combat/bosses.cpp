@@ -36,12 +36,12 @@ CoinShower::CoinShower(LogicGraph& graph, const ObjectRef& source, Action over)
       profile_(graph, "_PlayerDATA"),
       next_(graph, [this] { sendSignal(graph_, "SPAWN REWARD"); }) {}
 
-void CoinShower::begin(int pickups, int money) {
+void CoinShower::begin(int pickups, int coins) {
     limit_ = pickups;
     sendSignal(graph_, "SPAWN REWARD");
     spawn(graph_, "", "REWARDfx", source_);
     const int earned = read(profile_, &PlayerDATA::EXTRA_EARNED_MONEY);
-    write(profile_, &PlayerDATA::EXTRA_EARNED_MONEY, wrapAdd(earned, money));
+    write(profile_, &PlayerDATA::EXTRA_EARNED_MONEY, wrapAdd(earned, coins));
 }
 
 void CoinShower::step() {

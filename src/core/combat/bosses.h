@@ -1,6 +1,5 @@
 #pragma once
 // What big fights and the flow of a stage share: groups of enemies, rewards, the end.
-#include <utility>
 
 #include "graph/library.h"
 
@@ -43,7 +42,7 @@ class CoinShower {
 public:
     CoinShower(LogicGraph& graph, const ObjectRef& source, Action over);
 
-    void begin(int pickups, int money);  // money: what they add to the player's earnings
+    void begin(int pickups, int coins);  // coins: what they add to the player's earnings
     void step();
 
 private:

@@ -1,6 +1,5 @@
 #include "core/combat/guns.h"
 
-#include "core/combat/units.h"
 #include "engine/path_mover.h"
 
 std::optional<Vec3> SightLine::from(ObjectRef muzzle) const {

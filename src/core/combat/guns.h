@@ -1,6 +1,5 @@
 #pragma once
 // How enemy units aim, fire in bursts and drive. The guards of a firing cycle stay in the graph.
-#include <functional>
 #include <optional>
 #include <string_view>
 

@@ -54,11 +54,6 @@ void HealthBar::show(int health, int full) {
     setScale(fill_, {left, left, left});
 }
 
-void tellMissing(const LogicGraph& unit, std::string_view part) {
-    unit.world().log.runtime(Log::warning,
-                             nameOf(unit.own()) + " lacks " + std::string(part) + ".");
-}
-
 void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss) {
     const ObjectRef blast = spawn(unit, "_explosions", explosion, unit.own());
     if (inBoss) setParent(blast, parentOf(unit.own()));

@@ -101,9 +101,6 @@ private:
     ObjectList& all_;
 };
 
-// Says in the log why a unit just stands there.
-void tellMissing(const LogicGraph& unit, std::string_view part);
-
 // An explosion where the unit is; the unit itself stays (what blows up is gone as well). That of a
 // part of a boss moves on with the boss.
 void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss = false);

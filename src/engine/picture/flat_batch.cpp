@@ -1,5 +1,7 @@
 #include "engine/picture/flat_batch.h"
 
+#include <algorithm>
+
 #include "engine/picture/pictures.h"
 #include "engine/picture/shaders.h"
 

@@ -1,5 +1,7 @@
 #include "engine/picture/particle_field.h"
 
+#include <algorithm>
+
 #include "engine/visuals/particles.h"
 #include "engine/world.h"
 

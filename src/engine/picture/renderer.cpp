@@ -1,5 +1,7 @@
 #include "engine/picture/renderer.h"
 
+#include <algorithm>
+
 #include "engine/picture/flat_batch.h"
 #include "engine/picture/shaders.h"
 #include "engine/picture/shape_batch.h"

@@ -1,5 +1,7 @@
 #include "engine/picture/scene_picture.h"
 
+#include <algorithm>
+
 #include "engine/camera.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/widgets.h"

@@ -1,5 +1,7 @@
 #include "engine/picture/terrain.h"
 
+#include <algorithm>
+
 #include "engine/picture/shaders.h"
 
 namespace {

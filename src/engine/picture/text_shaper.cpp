@@ -3,6 +3,8 @@
 #include <fribidi.h>
 #include <hb.h>
 
+#include <algorithm>
+
 namespace {
 constexpr size_t kMostKept = 2000;
 constexpr float kEm = Fonts::kEm;

@@ -1,5 +1,7 @@
 #include "engine/picture/view.h"
 
+#include <algorithm>
+
 namespace {
 constexpr float kDegree = 3.14159265358979f / 180;
 constexpr float kShadowReach = 1000;  // how far from the camera shadows are drawn

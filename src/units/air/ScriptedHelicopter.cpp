@@ -30,7 +30,7 @@ void ScriptedHelicopter::begin() {
 void ScriptedHelicopter::ready() {
     fullHealth_ = HEALTH;
     quarter_ = RELOAD_TIME / 4;
-    prepare();
+    setUp();
     sendSignal(*this, "SHOW");
 }
 

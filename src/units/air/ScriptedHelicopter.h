@@ -1,9 +1,9 @@
 #pragma once
+// What both scripted helicopters do: they glide into the player's picture, fire a burst, change
+// sides, fire again, and fly off after so many bursts. Each step is a signal to themselves.
 #include "core/combat/guns.h"
 #include "core/combat/units.h"
 
-// What both scripted helicopters do: they glide into the player's picture, fire a burst, change
-// sides, fire again, and fly off after so many bursts. Each step is a signal to themselves.
 class ScriptedHelicopter : public LogicGraph {
 public:
     std::string BULLET_TYPE;
@@ -50,7 +50,7 @@ protected:
     }
 
     // What differs. Depths are z in the player's frame.
-    virtual void prepare() {}
+    virtual void setUp() {}
     virtual void glideIn() = 0;
     virtual void glided(float depth) = 0;  // to the end of its way
     virtual float depthOfCrossing(float depth) const = 0;

@@ -1,7 +1,7 @@
 #pragma once
+// The scripted helicopter: it crosses the player's picture from side to side and fires between.
 #include "units/air/ScriptedHelicopter.h"
 
-// The scripted helicopter: it crosses the player's picture from side to side and fires between.
 class UNIT_H03 final : public ScriptedHelicopter {
 public:
     UNIT_H03()

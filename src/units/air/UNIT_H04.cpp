@@ -2,7 +2,7 @@
 
 static const GraphType<UNIT_H04> type{"UNIT_H04"};
 
-void UNIT_H04::prepare() {
+void UNIT_H04::setUp() {
     if (!Z_GUN) tellMissing(*this, "its gun Z_GUN");
     gunMuzzle_ = childTagged(Z_GUN, "shootlocator");
     if (!gunMuzzle_) gunMuzzle_ = Z_GUN;

@@ -1,8 +1,8 @@
 #pragma once
-#include "units/air/ScriptedHelicopter.h"
-
 // The helicopter with two weapons: like the scripted one, with a gun that follows the player and
 // fires on its own while the helicopter changes sides.
+#include "units/air/ScriptedHelicopter.h"
+
 class UNIT_H04 final : public ScriptedHelicopter {
 public:
     UNIT_H04() : ScriptedHelicopter({.speed = 150, .turn = 10, .straighten = 1, .farAway = 5}) {}
@@ -28,7 +28,7 @@ public:
     }
 
 private:
-    void prepare() override;
+    void setUp() override;
     void glideIn() override;
     // It stays a little short of its goal.
     void glided(float) override { sendSignal(*this, "SHOOT"); }

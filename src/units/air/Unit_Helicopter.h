@@ -1,8 +1,8 @@
 #pragma once
-#include "core/combat/units.h"
-
 // A helicopter that circles ahead of the player and fires a rocket every few seconds, until it is
 // shot down.
+#include "core/combat/units.h"
+
 class Unit_Helicopter final : public LogicGraph {
 public:
     Unit_Helicopter();

@@ -1,8 +1,8 @@
 #pragma once
+// What enemies that drive along a path share: being set up, hit, destroyed and removed.
 #include "core/combat/guns.h"
 #include "core/combat/units.h"
 
-// What enemies that drive along a path share: being set up, hit, destroyed and removed.
 class PathUnit : public LogicGraph {
 public:
     int Health = 0;

@@ -1,8 +1,8 @@
 #pragma once
+// A shell that becomes something else on its way: after a while another template takes its place.
 #include "graph/holder.h"
 #include "graph/steps.h"
 
-// A shell that becomes something else on its way: after a while another template takes its place.
 class SPAWNandDISTROYonDELAY final : public LogicGraph {
 public:
     SPAWNandDISTROYonDELAY();

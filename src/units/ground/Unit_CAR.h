@@ -1,8 +1,8 @@
 #pragma once
-#include "units/ground/PathUnit.h"
-
 // A vehicle that drives along its path and fires at the player; or, as a platform, one that carries
 // turrets on slots.
+#include "units/ground/PathUnit.h"
+
 class Unit_CAR final : public PathUnit {
 public:
     Unit_CAR();

@@ -1,7 +1,7 @@
 #pragma once
+// An unarmed platform that drives along its path.
 #include "units/ground/PathUnit.h"
 
-// An unarmed platform that drives along its path.
 class Unit_CAR_platform final : public PathUnit {
 public:
     // SPAWNED: a path vehicle on the same object goes on beside it; else it waits for its zone.

@@ -1,9 +1,9 @@
 #pragma once
+// The common ground unit: it drives straight ahead and fires at the player, stands as a turret or a
+// plain target, or rushes at the player and blows up.
 #include "core/combat/guns.h"
 #include "core/combat/units.h"
 
-// The common ground unit: it drives straight ahead and fires at the player, stands as a turret or a
-// plain target, or rushes at the player and blows up.
 class Unit_ForwardMove final : public LogicGraph {
 public:
     Unit_ForwardMove();

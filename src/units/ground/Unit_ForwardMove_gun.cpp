@@ -1,5 +1,7 @@
 // How the forward-moving unit aims and fires. Its bursts run on signals to itself, which bosses
 // send as well: "S" fires a shot, "SD" loads the next burst.
+#include <algorithm>
+
 #include "core/GlobalVariables.h"
 #include "units/ground/SPAWNandDISTROYonDELAY.h"
 #include "units/ground/Unit_ForwardMove.h"

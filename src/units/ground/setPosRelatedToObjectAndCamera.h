@@ -1,7 +1,7 @@
 #pragma once
+// Keeps a laser in line with its gun, as the camera sees it, until the gun is gone.
 #include "core/combat/guns.h"
 
-// Keeps a laser in line with its gun, as the camera sees it, until the gun is gone.
 class setPosRelatedToObjectAndCamera final : public LogicGraph {
 public:
     setPosRelatedToObjectAndCamera();

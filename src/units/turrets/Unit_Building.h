@@ -1,7 +1,7 @@
 #pragma once
+// A house or depot: it can be shot to ruins, which stay.
 #include "core/combat/units.h"
 
-// A house or depot: it can be shot to ruins, which stay.
 class Unit_Building final : public LogicGraph {
 public:
     Unit_Building();

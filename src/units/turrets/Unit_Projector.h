@@ -1,7 +1,7 @@
 #pragma once
+// A searchlight: its beam trails the player's helicopter and does no harm.
 #include "core/combat/units.h"
 
-// A searchlight: its beam trails the player's helicopter and does no harm.
 class Unit_Projector final : public LogicGraph {
 public:
     Unit_Projector();

@@ -1,8 +1,8 @@
 #pragma once
+// A turret that rises from the ground, fires its bursts and may sink again to load.
 #include "core/combat/guns.h"
 #include "core/combat/units.h"
 
-// A turret that rises from the ground, fires its bursts and may sink again to load.
 class Unit_TURRETHIDED final : public LogicGraph {
 public:
     Unit_TURRETHIDED();

@@ -1,3 +1,3 @@
-#include "integration/FbLogin.h"
+#include "core/FbLogin.h"
 
 static const PlainComponent<FbLogin> type{"FbLogin"};

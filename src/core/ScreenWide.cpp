@@ -1,4 +1,4 @@
-#include "utility/ScreenWide.h"
+#include "core/ScreenWide.h"
 
 #include "engine/camera.h"
 #include "engine/world.h"
