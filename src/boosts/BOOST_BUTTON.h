@@ -1,8 +1,6 @@
 #pragma once
 // A bought boost in its slot: a tap uses it.
-#include "graph/holder.h"
 #include "graph/library.h"
-#include "graph/steps.h"
 
 class BOOST_BUTTON final : public LogicGraph {
 public:

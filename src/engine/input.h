@@ -14,7 +14,6 @@ public:
     bool wentDown(int key) const;
     bool isHeld(int key) const;  // true in the frame of the press as well
     bool wasReleased(int key) const;
-    bool anyHeld() const { return anyHeld_; }
     Vec2 pointer() const { return pointer_; }  // pixels, the origin at the bottom left
 
     // --- from the window, or from a test: for the next frame. A key changes once a frame at most;

@@ -154,13 +154,6 @@ void SceneObject::setLocalScale(Vec3 scale) {
     moved();
 }
 
-void SceneObject::setLocalPlace(Vec3 position, Quat rotation, Vec3 scale) {
-    localPosition_ = position;
-    localRotation_ = rotation;
-    localScale_ = scale;
-    moved();
-}
-
 void SceneObject::setPosition(Vec3 position) {
     setLocalPosition(parent_ && parent_->parent_ ? parent_->toLocal(position) : position);
 }

@@ -73,7 +73,6 @@ public:
     void setLocalPosition(Vec3 position);
     void setLocalRotation(Quat rotation);
     void setLocalScale(Vec3 scale);
-    void setLocalPlace(Vec3 position, Quat rotation, Vec3 scale);
 
     // Place in the world.
     Vec3 position() const { return stale_ ? refresh(), position_ : position_; }

@@ -1,7 +1,7 @@
 #pragma once
 // Things that take time, as members of a graph. They stand still while the graph's holder is off or
-// its object inactive, and go on later from where they were. Within a pass of the graph's update
-// they run in the order in which they are declared; the second pass takes those marked "self".
+// its object inactive, and go on later from where they were. An update of the graph first takes the
+// self-advancing steps (at the end of this file), then all others, each in order of declaration.
 #include <string>
 #include <vector>
 

@@ -1,7 +1,6 @@
 #pragma once
 // A button that sells one boost for coins before the flight begins.
 #include "core/Purse.h"
-#include "graph/holder.h"
 #include "graph/library.h"
 
 class INGAME_GUI_PREPARE;

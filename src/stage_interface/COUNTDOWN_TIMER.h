@@ -1,6 +1,5 @@
 #pragma once
 // The clock of a stage that has to be won in time.
-#include "graph/holder.h"
 #include "graph/library.h"
 
 class COUNTDOWN_TIMER final : public LogicGraph {

@@ -38,7 +38,6 @@ public:
 private:
     void hideTargets();
     void goOn();
-    void beginSecondPart();
     void watchFirstPart();
     void awaitPlayer();
     void watchSecondPart();

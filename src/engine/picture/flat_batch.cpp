@@ -226,13 +226,12 @@ void FlatBatch::prepare() {
     order_.clear();
 }
 
-int FlatBatch::draw() {
-    if (sorted_.empty()) return 0;
+void FlatBatch::draw() {
+    if (sorted_.empty()) return;
     buffer_.fill(sorted_.data(), sorted_.size() * sizeof(Flat));
     glBindVertexArray(layout_);
     program_.use();
     sheet_.bind();
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, static_cast<GLsizei>(sorted_.size()));
     sorted_.clear();
-    return 1;
 }

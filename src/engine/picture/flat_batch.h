@@ -30,7 +30,7 @@ public:
     void collect(const PictureFrame& frame, const View& view);
     void addGlow(const ShapeInstance& shape, Vec3 place, const View& view);
     void prepare();  // sorts what was collected
-    int draw();      // number of draw calls; empties the batch
+    void draw();     // and empties the batch
 
     TextShaper& shaper() { return shaper_; }
 

@@ -46,17 +46,16 @@ struct Renderer::Parts {
         glDeleteFramebuffers(1, &shadowTarget);
     }
 
-    int drawShadows(GLuint target) {
+    void drawShadows(GLuint target) {
         glBindFramebuffer(GL_FRAMEBUFFER, shadowTarget);
         glViewport(0, 0, kShadowPoints, kShadowPoints);
         glDepthMask(GL_TRUE);
         glClear(GL_DEPTH_BUFFER_BIT);
         glEnable(GL_POLYGON_OFFSET_FILL);
         glPolygonOffset(1.5f, 2);
-        const int calls = shapes.drawShadows();
+        shapes.drawShadows();
         glDisable(GL_POLYGON_OFFSET_FILL);
         glBindFramebuffer(GL_FRAMEBUFFER, target);
-        return calls;
     }
 
     void drawSky(const View& view, float aspect) {
@@ -82,7 +81,6 @@ Vec2 Renderer::measure(std::string_view text, float size) {
 }
 
 void Renderer::draw(const PictureFrame& frame, int width, int height) {
-    drawCalls_ = 0;
     parts_->flats.startFrame();
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
@@ -119,7 +117,7 @@ void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, i
     parts_->shapes.collect(frame, view, parts_->flats);
     parts_->flats.collect(frame, view);
     parts_->flats.prepare();
-    if (camera.shadows) drawCalls_ += parts_->drawShadows(target_);
+    if (camera.shadows) parts_->drawShadows(target_);
 
     glViewport(left, bottom, wide, tall);
     glScissor(left, bottom, wide, tall);
@@ -128,19 +126,16 @@ void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, i
     const Colour& b = camera.background;
     glClearColor(b.r, b.g, b.b, 1);
     glClear(GL_DEPTH_BUFFER_BIT | (camera.clears ? GL_COLOR_BUFFER_BIT : 0));
-    drawCalls_ += parts_->shapes.drawSolid();
+    parts_->shapes.drawSolid();
     glDisable(GL_CULL_FACE);
-    drawCalls_ += parts_->terrain.draw(frame, view);
+    parts_->terrain.draw(frame, view);
     glDepthMask(GL_FALSE);
-    if (camera.clears && camera.sky && !view.flat()) {
-        parts_->drawSky(view, aspect);
-        ++drawCalls_;
-    }
+    if (camera.clears && camera.sky && !view.flat()) parts_->drawSky(view, aspect);
     glEnable(GL_BLEND);
     glEnable(GL_CULL_FACE);
-    drawCalls_ += parts_->shapes.drawClear();
+    parts_->shapes.drawClear();
     glDisable(GL_CULL_FACE);
-    drawCalls_ += parts_->flats.draw();
+    parts_->flats.draw();
     glEnable(GL_CULL_FACE);
     glDisable(GL_BLEND);
     glDisable(GL_SCISSOR_TEST);

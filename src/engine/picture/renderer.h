@@ -16,13 +16,11 @@ public:
     bool save(const PictureFrame& frame, int width, int height, const std::string& file);
 
     Vec2 measure(std::string_view text, float size);  // width and height
-    int drawCalls() const { return drawCalls_; }      // of the last frame
 
 private:
     struct Parts;
     void drawCamera(const PictureFrame& frame, const CameraView& camera, int width, int height);
 
     std::unique_ptr<Parts> parts_;
-    int drawCalls_ = 0;
     unsigned target_ = 0;  // the framebuffer to draw into; 0 is the window
 };

@@ -52,8 +52,7 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
     if (!all_.empty()) buffer_.fill(all_.data(), all_.size() * sizeof(Instance));
 }
 
-int ShapeBatch::draw(const std::array<Group, kSolidKinds>& groups) const {
-    int calls = 0;
+void ShapeBatch::draw(const std::array<Group, kSolidKinds>& groups) const {
     glBindVertexArray(layout_);
     buffer_.bind();
     for (int kind = 0; kind < kSolidKinds; ++kind) {
@@ -67,20 +66,18 @@ int ShapeBatch::draw(const std::array<Group, kSolidKinds>& groups) const {
         instanceAttribute(5, 4, GL_UNSIGNED_BYTE, true, size, start + offsetof(Instance, colour));
         instanceAttribute(6, 4, GL_UNSIGNED_BYTE, true, size, start + offsetof(Instance, look));
         meshes_.draw(static_cast<ShapeKind>(kind), static_cast<int>(group.instances.size()));
-        ++calls;
     }
-    return calls;
 }
 
-int ShapeBatch::drawShadows() {
+void ShapeBatch::drawShadows() {
     shadowProgram_.use();
-    return draw(solid_);
+    draw(solid_);
 }
-int ShapeBatch::drawSolid() {
+void ShapeBatch::drawSolid() {
     program_.use();
-    return draw(solid_);
+    draw(solid_);
 }
-int ShapeBatch::drawClear() {
+void ShapeBatch::drawClear() {
     program_.use();
-    return draw(clear_);
+    draw(clear_);
 }

@@ -19,10 +19,9 @@ public:
 
     // Halos of shining shapes go to `flats`. Ground and water are left out.
     void collect(const PictureFrame& frame, const View& view, FlatBatch& flats);
-    // Each gives the number of draw calls.
-    int drawShadows();
-    int drawSolid();
-    int drawClear();
+    void drawShadows();
+    void drawSolid();
+    void drawClear();
 
 private:
     struct Instance {
@@ -36,7 +35,7 @@ private:
         std::vector<Instance> instances;
         size_t first = 0;
     };
-    int draw(const std::array<Group, kSolidKinds>& groups) const;
+    void draw(const std::array<Group, kSolidKinds>& groups) const;
 
     GlProgram program_, shadowProgram_;
     Meshes meshes_;

@@ -24,20 +24,18 @@ Terrain::Surface::Surface(const char* define)
 
 Terrain::Terrain() : ground_(""), water_("#define WATER\n") { glGenVertexArrays(1, &empty_); }
 
-int Terrain::draw(const PictureFrame& frame, const View& view) const {
-    int calls = 0;
+void Terrain::draw(const PictureFrame& frame, const View& view) const {
     float waterline = -1e9f;  // relative to the camera
     for (const ShapeInstance& shape : frame.shapes)
         if (shape.kind == ShapeKind::water)
             waterline = std::max(waterline, shape.position.y - view.camera.position.y);
+    glBindVertexArray(empty_);
     for (const ShapeInstance& shape : frame.shapes) {
         const bool terrain = shape.kind == ShapeKind::ground || shape.kind == ShapeKind::water;
         if (!terrain || !view.sees(shape.layer)) continue;
         if (!view.sees(shape.position - view.camera.position, length(shape.scale) / 2)) continue;
-        if (calls++ == 0) glBindVertexArray(empty_);
         draw(shape.kind == ShapeKind::water ? water_ : ground_, shape, view, waterline);
     }
-    return calls;
 }
 
 void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const View& view,

@@ -10,7 +10,7 @@ public:
     Terrain(const Terrain&) = delete;
     Terrain& operator=(const Terrain&) = delete;
 
-    int draw(const PictureFrame& frame, const View& view) const;  // number of draw calls
+    void draw(const PictureFrame& frame, const View& view) const;
 
 private:
     struct Surface {
