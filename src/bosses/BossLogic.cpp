@@ -1,6 +1,5 @@
 #include "bosses/BossLogic.h"
 
-#include "core/combat/units.h"
 #include "engine/camera.h"
 #include "stage/DEFAULT_FOLOWER.h"
 

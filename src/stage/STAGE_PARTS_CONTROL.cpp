@@ -1,7 +1,5 @@
 #include "stage/STAGE_PARTS_CONTROL.h"
 
-#include "core/combat/units.h"
-
 static const GraphType<STAGE_PARTS_CONTROL> type{"STAGE_PARTS_CONTROL"};
 
 static constexpr const char* kCheck = "CHECK FOR BOSS";

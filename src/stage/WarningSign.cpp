@@ -1,6 +1,5 @@
 #include "stage/WarningSign.h"
 
-#include "core/combat/units.h"
 #include "graph/library.h"
 
 static const GraphType<WarningSign> type{"WarningSign"};

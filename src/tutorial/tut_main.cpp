@@ -9,16 +9,6 @@ constexpr const char* kDone = "tutorial";  // how many parts
 constexpr float kSecondPart = 6000;        // where it begins
 }  // namespace
 
-TargetWatch::TargetWatch(LogicGraph& graph, ObjectList& targets, Action look)
-    : targets_(targets),
-      walk_(
-          graph,
-          [this](const ObjectRef& target) {
-              if (!target) removeFirst(targets_, target);
-          },
-          [this] { pause_.begin(3); }),
-      pause_(graph, std::move(look)) {}
-
 tut_main::tut_main() {
     onStart([this] { hideTargets(); }, On::master);
     onLateStart([this] { sendSignal(*this, "checktut"); }, On::master);
@@ -54,7 +44,7 @@ void tut_main::goOn() {
     allDone_.begin(part_2_objects);
 }
 
-void tut_main::watchFirstPart() { part_1_objects.empty() ? finish(1) : first_.goOn(); }
+void tut_main::watchFirstPart() { part_1_objects.empty() ? finish(1) : first_.begin(); }
 
 void tut_main::awaitPlayer() {
     PLAYER_POS = positionOf(player_).z;
@@ -65,7 +55,7 @@ void tut_main::awaitPlayer() {
     watchSecondPart();
 }
 
-void tut_main::watchSecondPart() { part_2_objects.empty() ? finish(2) : second_.goOn(); }
+void tut_main::watchSecondPart() { part_2_objects.empty() ? finish(2) : second_.begin(); }
 
 void tut_main::finish(int part) {
     world().preferences().set(kDone, part);

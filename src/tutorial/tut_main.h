@@ -1,19 +1,7 @@
 #pragma once
 // Leads through the first stage: two groups of targets, the second behind a lesson about boosts.
 // What has been done stays done, also when the stage is flown again.
-#include "graph/library.h"
-
-// Looks every few seconds which of a group of targets still stand.
-class TargetWatch {
-public:
-    TargetWatch(LogicGraph& graph, ObjectList& targets, Action look);
-    void goOn() { walk_.begin(targets_); }
-
-private:
-    ObjectList& targets_;
-    ForEach<ObjectRef> walk_;
-    Delay pause_;
-};
+#include "core/combat/bosses.h"
 
 class tut_main final : public LogicGraph {
 public:
@@ -36,6 +24,8 @@ public:
     }
 
 private:
+    static constexpr float kPause = 3;  // seconds between two looks at the targets
+
     void hideTargets();
     void goOn();
     void watchFirstPart();
@@ -45,8 +35,10 @@ private:
     void report();
 
     NamedObject player_{*this, "_PlayerControls"}, hub_{*this, "_GlobalDATA"};
-    TargetWatch first_{*this, part_1_objects, [this] { sendSignal(*this, "tp1"); }};
+    SurvivorWalk first_{*this, part_1_objects, {.done = [this] { firstPause_.begin(kPause); }}};
+    Delay firstPause_{*this, [this] { sendSignal(*this, "tp1"); }};
     Delay playerPause_{*this, [this] { sendSignal(*this, "tp2"); }};
-    TargetWatch second_{*this, part_2_objects, [this] { watchSecondPart(); }};
+    SurvivorWalk second_{*this, part_2_objects, {.done = [this] { secondPause_.begin(kPause); }}};
+    Delay secondPause_{*this, [this] { watchSecondPart(); }};
     Destroyer allDone_{*this, [this] { sendSignal(*this, "tutComplete"); }};
 };
