@@ -6,6 +6,7 @@
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
+#include "graph/library.h"
 
 static const PlainComponent<DUreManager_Component> type{"DUreManager"};
 
@@ -40,7 +41,7 @@ void DUreManager_Component::expose(Exposed<DUreManager_Component>& values) {
 void DUreManager_Component::wake() { world().shared<DUreManager>().storeAddress = storeAddress; }
 
 int DUreManager_Component::increasePrefParam(std::string_view pref_param_name) {
-    const int count = world().preferences().integer(pref_param_name) + 1;
+    const int count = wrapAdd(world().preferences().integer(pref_param_name), 1);
     world().preferences().set(pref_param_name, count);
     return count;
 }

@@ -6,6 +6,7 @@
 #include "engine/preferences.h"
 #include "engine/variables.h"
 #include "engine/world.h"
+#include "graph/library.h"
 
 static constexpr const char *APP_SESSION_COUNT = "SESSION_COUNT",
                             *PREF_ACH_FUN_NAME = "ACH_FUN_TIME", *kForegroundTime = "ssstmr";
@@ -19,7 +20,7 @@ void Indexer::setAppSession(int app_session_count) {
 }
 
 int Indexer::increaseAppSession() {
-    const int count = getAppSession() + 1;
+    const int count = wrapAdd(getAppSession(), 1);
     setAppSession(count);
     return count;
 }
@@ -28,7 +29,7 @@ int Indexer::getFunTime() const { return world_.preferences().integer(PREF_ACH_F
 
 void Indexer::setFunTime(int all_time, int save_time) {
     if (all_time > save_time)
-        world_.preferences().set(PREF_ACH_FUN_NAME, getFunTime() + all_time - save_time);
+        world_.preferences().set(PREF_ACH_FUN_NAME, wrapAdd(getFunTime(), all_time - save_time));
 }
 
 namespace {

@@ -17,7 +17,7 @@ bool ABM::isAchFan() {
 
 void ABM::setAchFan(int myval) {
     constexpr double kSeconds = 10 * 3600;
-    if (std::min(std::nearbyint(myval * 100 / kSeconds), 100.0) < 100) return;
+    if (std::min(std::nearbyint(myval * 100.0 / kSeconds), 100.0) < 100) return;
     world_.log.info("SaveIf100");
     world_.shared<IniFile>().Append(kFile, {{kFan, "1"}});
     unlocked_.set(kFan, "1");

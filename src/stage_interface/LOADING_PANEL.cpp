@@ -30,7 +30,7 @@ LOADING_PANEL::LOADING_PANEL()
 
 void LOADING_PANEL::fill() {
     const std::string stage = world().preferences().text("STAGE", "1");
-    stage_ = toInt(stage) - 1;
+    stage_ = wrapSubtract(toInt(stage), 1);
     if (!LEVEL_IMAGES.empty()) switchOn(entry(*this, LEVEL_IMAGES, stage_), Depth::withDescendants);
     write(STAGE_NUMBER, &Label::text, stage.size() == 1 ? "0" + stage : stage);
     brief();

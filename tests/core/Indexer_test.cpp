@@ -73,7 +73,8 @@ TEST_CASE("Time played adds up at every pause and at the end") {
 }
 
 TEST_CASE("Ten hours of play are an achievement, noticed at the next start") {
-    for (const auto& [seconds, reached] : {std::pair{35819, false}, {35820, true}}) {
+    for (const auto& [seconds, reached] :
+         {std::pair{35819, false}, {35820, true}, {INT32_MAX, true}}) {
         Phone phone;
         phone.sessions.setFunTime(seconds, 0);
         phone.start();

@@ -73,12 +73,13 @@ void UnitRecord::kill(int score, const UnitKind& kind) {
     if (!profile) return;
     profile->UNITS_KILLED++;
     profile->SCORES = wrapAdd(profile->SCORES, score);
+    const auto countUp = [](int& total) { total = wrapAdd(total, 1); };  // stored ones may be huge
     if (kind.uGround)
-        profile->zUNITSKILLED_GROUND++;
+        countUp(profile->zUNITSKILLED_GROUND);
     else if (kind.uAir)
-        profile->zUNITSKILLED_AIR++;
+        countUp(profile->zUNITSKILLED_AIR);
     else if (kind.uWater)
-        profile->zUNITSKILLED_WATER++;
+        countUp(profile->zUNITSKILLED_WATER);
 }
 
 void linger(const LogicGraph& graph, ObjectRef effect, float seconds) {
