@@ -56,6 +56,8 @@ int main(int count, char** words) {
         } else
             refuse(option);
     }
+    if (options.headless && !options.screenshot.empty())
+        refuse("--screenshot needs a window, so it can't go with --headless");
     if (options.dataFolder.empty()) options.dataFolder = usualDataFolder();
     return runApplication(options);
 }

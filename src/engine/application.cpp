@@ -8,6 +8,7 @@
 
 #include "engine/assets.h"
 #include "engine/camera.h"
+#include "engine/data.h"
 #include "engine/device.h"
 #include "engine/picture/renderer.h"
 #include "engine/picture/scene_picture.h"
@@ -45,7 +46,7 @@ public:
     WindowedRun(World& world, const ApplicationOptions& options)
         : world_(world), options_(options), events_(world, window_) {}
 
-    void run() {
+    int run() {  // exit code
         for (auto before = Clock::now(); !over(world_, options_);) {
             if (!events_.poll()) {  // in the background everything stands still
                 sound_.play({}, world_.listenerVolume, 0);
@@ -59,8 +60,10 @@ public:
                 now +
                 std::chrono::microseconds(900000 / std::max(1, world_.device().targetFrameRate)));
         }
-        if (!options_.screenshot.empty())
+        const bool done =
+            options_.screenshot.empty() ||
             renderer_.save(picture_.take(), window_.width(), window_.height(), options_.screenshot);
+        return done ? 0 : 1;
     }
 
 private:
@@ -97,21 +100,23 @@ int runApplication(const ApplicationOptions& options) {
     const std::string scene = !options.scene.empty() ? options.scene
                               : scenes.empty()       ? ""
                                                      : scenes.front();
-    if (!world.loadScene(scene)) {
-        std::fprintf(stderr, "There is no scene \"%s\"\n", scene.c_str());
+    if (!world.assets().findScene(scene)) {
+        std::fprintf(stderr, "There is no scene \"%s\"%s\n", scene.c_str(),
+                     knownInstead(scene, world.assets().sceneNames()).c_str());
         return 1;
     }
+    world.loadScene(scene);
     if (options.headless) {
         while (!over(world, options)) world.step(kHeadlessFrame);
         world.quit();
         return 0;
     }
     try {
-        WindowedRun(world, options).run();
+        const int result = WindowedRun(world, options).run();
         world.quit();
+        return result;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "The game can't be shown. %s\n", error.what());
         return 1;
     }
-    return 0;
 }

@@ -64,3 +64,9 @@ const Template* Assets::findScene(std::string_view name) const {
     const auto found = scenes_.find(name);
     return found == scenes_.end() ? nullptr : found->second.get();
 }
+
+std::vector<std::string_view> Assets::sceneNames() const {
+    std::vector<std::string_view> names;
+    for (const auto& [name, scene] : scenes_) names.push_back(name);
+    return names;
+}

@@ -60,6 +60,7 @@ public:
     const Template* find(std::string_view key) const;  // "Folder/Name", or "Name" in the root
     const Template* findScene(std::string_view name) const;
     const std::vector<std::string>& scenes() const { return sceneOrder_; }  // number 0 starts
+    std::vector<std::string_view> sceneNames() const;                       // of all, by alphabet
     const std::vector<std::string>& problems() const { return problems_; }
     const std::map<std::string, Template, std::less<>>& templates() const { return templates_; }
 
