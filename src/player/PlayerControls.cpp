@@ -48,3 +48,38 @@ PlayerControls::PlayerControls() {
     answer("NOT REVIVED", destroyed, &PlayerControls::endStage);
     answer("MISSION FAILED", escorting, &PlayerControls::failMission);
 }
+
+// --- what scene data knows
+
+void PlayerControls::expose(Exposed<PlayerControls>& values) {
+    values("Aim", &PlayerControls::Aim);
+    values("BLOCK_DAMAGE", &PlayerControls::BLOCK_DAMAGE);
+    values("camRect", &PlayerControls::camRect);
+    values("DAMAGE_MULTIPLIER", &PlayerControls::DAMAGE_MULTIPLIER);
+    values("DEFAULT_HEALTH", &PlayerControls::DEFAULT_HEALTH);
+    values("GamePaused", &PlayerControls::GamePaused);
+    values("GUN_BULLETS_COUNT", &PlayerControls::GUN_BULLETS_COUNT);
+    values("GUN_DAMAGE", &PlayerControls::GUN_DAMAGE);
+    values("GUN_RELOAD_TIME", &PlayerControls::GUN_RELOAD_TIME);
+    values("GUN_SHOOT_INTERVAL", &PlayerControls::GUN_SHOOT_INTERVAL);
+    values("GUN_VISUAL_PREFAB", &PlayerControls::GUN_VISUAL_PREFAB);
+    values("HELIC_LOCAL_OFFSET", &PlayerControls::HELIC_LOCAL_OFFSET);
+    values("IAP_SHOP", &PlayerControls::IAP_SHOP);
+    values("IS_MAGNIT_ACTIVE", &PlayerControls::IS_MAGNIT_ACTIVE);
+    values("M_SLOTS", &PlayerControls::M_SLOTS);
+    values("MISS_BULLETS_COUNT", &PlayerControls::MISS_BULLETS_COUNT);
+    values("MISS_DAMAGE", &PlayerControls::MISS_DAMAGE);
+    values("MISS_RELOAD_TIME", &PlayerControls::MISS_RELOAD_TIME);
+    values("MISS_SHOOT_INTERVAL", &PlayerControls::MISS_SHOOT_INTERVAL);
+    values("MISS_VISUAL_PREFAB", &PlayerControls::MISS_VISUAL_PREFAB);
+    values("MoveLerpDelta", &PlayerControls::MoveLerpDelta);
+    values("PlayerDestroyed", &PlayerControls::PlayerDestroyed);
+    values("PlayerHealth", &PlayerControls::PlayerHealth);
+    values("RELATIVE_CONTROLS", &PlayerControls::RELATIVE_CONTROLS);
+    values("RELATIVE_CONTROLS_MULTIPLIYER", &PlayerControls::RELATIVE_CONTROLS_MULTIPLIYER);
+    values("revives_count", &PlayerControls::revives_count);
+    values("ScreenRect", &PlayerControls::ScreenRect);
+    values("SHIELD_REVIVE_TIME", &PlayerControls::SHIELD_REVIVE_TIME);
+    values("ShowDamage_On", &PlayerControls::ShowDamage_On);
+    values("StartCheksDone", &PlayerControls::StartCheksDone);
+}

@@ -42,42 +42,7 @@ public:
     float SCREEN_HEIGHT = 0;
     bool RECORD = true;  // the player wants the flight filmed, as of the last pause
 
-    static void expose(Exposed<INGAME_GUI_PREPARE>& values) {
-        values("ANIMATION_TO_SET_SCREEN", &INGAME_GUI_PREPARE::ANIMATION_TO_SET_SCREEN);
-        values("B_SHOP", &INGAME_GUI_PREPARE::B_SHOP);
-        values("BOOST_SLOTS", &INGAME_GUI_PREPARE::BOOST_SLOTS);
-        values("INSTABOOST_SLOTS", &INGAME_GUI_PREPARE::INSTABOOST_SLOTS);
-        values("BUY_AIRSTRIKE", &INGAME_GUI_PREPARE::BUY_AIRSTRIKE);
-        values("BUY_ARTSTRIKE", &INGAME_GUI_PREPARE::BUY_ARTSTRIKE);
-        values("BUY_DRONES", &INGAME_GUI_PREPARE::BUY_DRONES);
-        values("BUY_FLAYERS", &INGAME_GUI_PREPARE::BUY_FLAYERS);
-        values("BUY_HEAL", &INGAME_GUI_PREPARE::BUY_HEAL);
-        values("BUY_SATELLITE", &INGAME_GUI_PREPARE::BUY_SATELLITE);
-        values("HELICOPTERS_LIST", &INGAME_GUI_PREPARE::HELICOPTERS_LIST);
-        values("HIDE_SPECIFIC", &INGAME_GUI_PREPARE::HIDE_SPECIFIC);
-        values("S4", &INGAME_GUI_PREPARE::S4);
-        values("S7", &INGAME_GUI_PREPARE::S7);
-        values("S10", &INGAME_GUI_PREPARE::S10);
-        values("S11", &INGAME_GUI_PREPARE::S11);
-        values("S12", &INGAME_GUI_PREPARE::S12);
-        values("S13", &INGAME_GUI_PREPARE::S13);
-        values("S14", &INGAME_GUI_PREPARE::S14);
-        values("S15", &INGAME_GUI_PREPARE::S15);
-        values("S_OTHER", &INGAME_GUI_PREPARE::S_OTHER);
-        values("PAUSE_MENU", &INGAME_GUI_PREPARE::PAUSE_MENU);
-        values("MISSION_TASK_A", &INGAME_GUI_PREPARE::MISSION_TASK_A);
-        values("MISSION_TASK_B", &INGAME_GUI_PREPARE::MISSION_TASK_B);
-        values("MISSION_TASK_C", &INGAME_GUI_PREPARE::MISSION_TASK_C);
-        values("MISSION_PROGRESS_A", &INGAME_GUI_PREPARE::MISSION_PROGRESS_A);
-        values("MISSION_PROGRESS_B", &INGAME_GUI_PREPARE::MISSION_PROGRESS_B);
-        values("MISSION_PROGRESS_C", &INGAME_GUI_PREPARE::MISSION_PROGRESS_C);
-        values("sPauseIn", &INGAME_GUI_PREPARE::sPauseIn);
-        values("sPauseOut", &INGAME_GUI_PREPARE::sPauseOut);
-        values("UIAnchors", &INGAME_GUI_PREPARE::UIAnchors);
-        values("SCREEN_WIDTH", &INGAME_GUI_PREPARE::SCREEN_WIDTH);
-        values("SCREEN_HEIGHT", &INGAME_GUI_PREPARE::SCREEN_HEIGHT);
-        values("RECORD", &INGAME_GUI_PREPARE::RECORD);
-    }
+    static void expose(Exposed<INGAME_GUI_PREPARE>& values);
 
 private:
     static constexpr const char* kPanelClip = "BOOST_SHOP_FADE ANIM";  // slides the panel in

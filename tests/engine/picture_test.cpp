@@ -14,6 +14,7 @@
 #include "engine/visuals/model.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/touch.h"
+#include "engine/visuals/widgets.h"
 #include "engine/window_events.h"
 #include "stage.h"
 

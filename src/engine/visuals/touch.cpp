@@ -6,6 +6,7 @@
 #include "engine/event.h"
 #include "engine/input.h"
 #include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
 #include "engine/world.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #pragma once
 // Parts of the interface that react to the finger: buttons and fields to type into.
-#include "engine/visuals/widgets.h"
+#include "engine/component.h"
+#include "engine/variables.h"
 
 struct Event;
 
