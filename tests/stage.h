@@ -56,6 +56,8 @@ public:
         return made;
     }
 
+    int count(std::string_view name) { return static_cast<int>(world.findAll(name).size()); }
+
     ObjectRef spawn(std::string_view key, Vec3 position = {}) { return world.spawn(key, position); }
 
     // Sends a body into a zone, on a layer that meets it.

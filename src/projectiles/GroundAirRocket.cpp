@@ -25,7 +25,7 @@ private:
     std::string name_;
     ObjectRef player_;
     bool launched_ = false;
-    NamedObject air_{*this, "_ActivatedUnits"};
+    NamedObject units_{*this, "_ActivatedUnits"};
     Mover flight_{*this};
     Steering steering_{*this, player_, {.seconds = 0.5f}};
     Spawner smoke_{*this, [this](ObjectRef smoke) { steer(smoke); }};
@@ -51,7 +51,7 @@ void GroundAirRocket::launch() {
 
 void GroundAirRocket::steer(ObjectRef smoke) {
     setParent(smoke, own());
-    setParent(own(), air_);
+    setParent(own(), units_);
     fuse_.begin(3);
     steering_.begin(3);
 }

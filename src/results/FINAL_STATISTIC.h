@@ -103,10 +103,10 @@ private:
     NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"},
         services_{*this, "_ZezeDevo"}, frame_{*this, "_PlayerControls"};
     // What is switched off behind the results.
-    NamedObject camera_{*this, "CameraContainer"}, interface_{*this, "Camera3dGUI"},
+    NamedObject cameraContainer_{*this, "CameraContainer"}, interface_{*this, "Camera3dGUI"},
         units_{*this, "_ActivatedUnits"}, environment_{*this, "Environment"},
         system_{*this, "_SystemObjects"}, carrier_{*this, "CARIER GROUP"},
-        helicopter_{*this, "HelicGeom"}, train_{*this, "TRAIN"}, finish_{*this, "LevelFINISH"};
+        geometry_{*this, "HelicGeom"}, train_{*this, "TRAIN"}, finish_{*this, "LevelFINISH"};
 
     float stageFactor_ = 0, distanceFactor_ = 0;
     int earnedScore_ = 0;

@@ -55,8 +55,8 @@ void FINAL_STATISTIC::showResults() {
 void FINAL_STATISTIC::leaveStageBehind() {
     switchComponent(master(), "PlayerControls_Component", false);
     switchComponent(master(), "_Scrolling_Component", false);
-    switchOff(ObjectList{camera_, interface_, units_, environment_, system_, carrier_, helicopter_,
-                         train_},
+    switchOff(ObjectList{cameraContainer_, interface_, units_, environment_, system_, carrier_,
+                         geometry_, train_},
               Depth::withDescendants);
     switchOff(frame_);  // a boost that still works there would slow down the results
 }

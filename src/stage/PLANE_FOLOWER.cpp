@@ -9,13 +9,13 @@ PLANE_FOLOWER::PLANE_FOLOWER() {
 }
 
 void PLANE_FOLOWER::watch() {
-    OFFSET_Z = positionOf(carrier_).z - positionOf(point_).z;
+    OFFSET_Z = positionOf(follower_).z - positionOf(point_).z;
     if (OFFSET_Z < CHECKED_OFFSET) return;
-    switchComponent(carrier_, "DEFAULT_FOLOWER_Component", false);
+    switchComponent(follower_, "DEFAULT_FOLOWER_Component", false);
     BLOCK_UPDATE = true;
 }
 
 void PLANE_FOLOWER::place(float offset) {
     OFFSET_Z = offset;
-    setPosition(carrier_, {0, 0, positionOf(point_).z + offset});
+    setPosition(follower_, {0, 0, positionOf(point_).z + offset});
 }

@@ -24,6 +24,6 @@ private:
     void watch();
     void place(float offset);
 
-    NamedObject carrier_{*this, "DEFAULT FOLOWER"}, point_{*this, "FOLOW POS 1"};
+    NamedObject follower_{*this, "DEFAULT FOLOWER"}, point_{*this, "FOLOW POS 1"};
     Ease<float> way_{*this, {.bound = [this](float offset) { place(offset); }}};
 };

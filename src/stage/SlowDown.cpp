@@ -14,7 +14,7 @@ SlowDown::SlowDown() {
 void SlowDown::begin() {
     destroy(own(), 4);
     view_.begin(read(camera_, &Camera::fieldOfView), FeildOfView_ZOOM_45_Def_, 2);
-    speed_.begin(read(carrier_, &DEFAULT_FOLOWER::ScrollSpeed), SetScrollSpeed, 2, 2);
+    speed_.begin(read(follower_, &DEFAULT_FOLOWER::ScrollSpeed), SetScrollSpeed, 2, 2);
 }
 
 void SlowDown::setView(float degrees) {
@@ -22,4 +22,4 @@ void SlowDown::setView(float degrees) {
         write(camera, &Camera::fieldOfView, degrees);
 }
 
-void SlowDown::setSpeed(float speed) { write(carrier_, &DEFAULT_FOLOWER::ScrollSpeed, speed); }
+void SlowDown::setSpeed(float speed) { write(follower_, &DEFAULT_FOLOWER::ScrollSpeed, speed); }

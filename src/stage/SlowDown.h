@@ -21,7 +21,7 @@ private:
     void setSpeed(float speed);
 
     NamedObject camera_{*this, "GameCamera"}, backCamera_{*this, "3dGUICamera_Back"};
-    NamedObject frontCamera_{*this, "3dGUICamera_Front"}, carrier_{*this, "DEFAULT FOLOWER"};
+    NamedObject frontCamera_{*this, "3dGUICamera_Front"}, follower_{*this, "DEFAULT FOLOWER"};
     Interpolate<float> view_{*this, {.bound = [this](float degrees) { setView(degrees); }}};
     Ease<float> speed_{*this, {.bound = [this](float speed) { setSpeed(speed); }}};
 };

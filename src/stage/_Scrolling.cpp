@@ -40,7 +40,7 @@ void Scrolling::place(float z) {
 }
 
 void Scrolling::circle() {
-    if (std::exchange(orbitEntered_, true)) return turn_.turnRight(pivot_, ORBIT_SPEED);
-    setParent(frame_, pivot_);
-    setParent(aims_, pivot_);
+    if (std::exchange(orbitEntered_, true)) return turn_.turnRight(orbit_, ORBIT_SPEED);
+    setParent(frame_, orbit_);
+    setParent(aimMark_, orbit_);
 }

@@ -48,8 +48,8 @@ private:
     void endBoost();
     void endShield();
 
-    NamedObject frame_{*this, "_PlayerControls"}, pivot_{*this, "ORBIT"};
-    NamedObject aims_{*this, "AimsDetection"}, hub_{*this, "_GlobalDATA"};
+    NamedObject frame_{*this, "_PlayerControls"}, orbit_{*this, "ORBIT"};
+    NamedObject aimMark_{*this, "AimsDetection"}, hub_{*this, "_GlobalDATA"};
     Vec3 framePlace_;
     float measuredZ_ = 0;
     bool orbitEntered_ = false;

@@ -33,8 +33,8 @@ INGAME_GUI_PREPARE::INGAME_GUI_PREPARE()
 }
 
 void INGAME_GUI_PREPARE::begin() {
-    touchMark_ = childTagged(touch_, "active");
-    relativeMark_ = childTagged(relative_, "active");
+    touchMark_ = childTagged(directControls_, "active");
+    relativeMark_ = childTagged(relativeControls_, "active");
     chooseLayout();
     write(coinLabel_, &Label::text, coinText(shared<SKConst>().loadMoneyCript()));
     showScore();

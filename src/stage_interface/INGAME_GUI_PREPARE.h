@@ -89,7 +89,8 @@ private:
     NamedObject coinLabel_{*this, "PLAYERMONEY"}, scoreLabel_{*this, "PLAYERSCORES"};
     NamedObject ruler_{*this, "distance"}, panelShade_{*this, "boost_BACKGROUND"};
     NamedObject revive_{*this, "REVIVE"}, menuButtons_{*this, "P_BUTTONS_CONTAINER"};
-    NamedObject touch_{*this, "touch_controls"}, relative_{*this, "relative_controls"};
+    NamedObject directControls_{*this, "touch_controls"},
+        relativeControls_{*this, "relative_controls"};
     ObjectRef touchMark_, relativeMark_;  // of the chosen way to steer
 
     int lastOpenSlot_ = 0;

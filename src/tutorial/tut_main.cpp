@@ -47,7 +47,7 @@ void tut_main::goOn() {
 void tut_main::watchFirstPart() { part_1_objects.empty() ? finish(1) : first_.begin(); }
 
 void tut_main::awaitPlayer() {
-    PLAYER_POS = positionOf(player_).z;
+    PLAYER_POS = positionOf(frame_).z;
     // A lesson would stop the helicopter's controls before the offer of a revive is answered.
     const bool shotDown = read(master(), &PlayerControls::PlayerDestroyed);
     if (PLAYER_POS < kSecondPart || shotDown) return playerPause_.begin(1);

@@ -34,7 +34,7 @@ private:
     void finish(int part);
     void report();
 
-    NamedObject player_{*this, "_PlayerControls"}, hub_{*this, "_GlobalDATA"};
+    NamedObject frame_{*this, "_PlayerControls"}, hub_{*this, "_GlobalDATA"};
     SurvivorWalk first_{*this, part_1_objects, {.done = [this] { firstPause_.begin(kPause); }}};
     Delay firstPause_{*this, [this] { sendSignal(*this, "tp1"); }};
     Delay playerPause_{*this, [this] { sendSignal(*this, "tp2"); }};

@@ -16,13 +16,13 @@ public:
 
 private:
     void touch(ObjectRef other) {
-        if (!zone_)
+        if (!border_)
             world().log.runtime(Log::warning, "No \"DEACTIVATION_ZONE\" to end " + nameOf(own()));
-        else if (other == zone_)
+        else if (other == border_)
             destroy(own(), delay);
     }
 
-    NamedObject zone_{*this, "DEACTIVATION_ZONE"};
+    NamedObject border_{*this, "DEACTIVATION_ZONE"};
 };
 
 const GraphType<DestroyDelayed_OnZone> type{"DestroyDelayed_OnZone"};

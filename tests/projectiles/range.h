@@ -31,7 +31,6 @@ struct ShootingRange : TestStage {
     int emitted(const char* emitter) {
         return world.find(emitter)->component<ParticleSystem>()->askedFor();
     }
-    int count(const char* name) { return static_cast<int>(world.findAll(name).size()); }
 
     ObjectRef border;
 };

@@ -29,7 +29,7 @@ TEST_CASE("map, hangar and the back key lead into the menu, once") {
         };
         press(), press();
         CHECK(stage.world.preferences().text("GO_TO") == way.place);
-        CHECK(stage.world.findAll("LoadingLevel copy").size() == 1);
+        CHECK(stage.count("LoadingLevel copy") == 1);
         stage.run(1);
         CHECK(stage.world.sceneName() == "MainMenu");
     }

@@ -46,9 +46,7 @@ public:
     void tell(ObjectRef object, std::string_view signal) { sendSignal(*gui, signal, object); }
     void tell(std::string_view signal) { tell(screen, signal); }
     void buy(std::string_view button) { tell(world.find(button), "BUY"); }
-    int delivered(std::string_view boost) {
-        return static_cast<int>(world.findAll(std::string(boost) + " copy").size());
-    }
+    int delivered(std::string_view boost) { return count(std::string(boost) + " copy"); }
     std::string text(std::string_view label) { return read(world.find(label), &Label::text); }
     float speed() { return world.clock.scale(); }
 };

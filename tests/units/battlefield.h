@@ -18,7 +18,6 @@ struct Battlefield : TestStage {
 
     ObjectRef helicopter() { return world.find("Helic"); }
     int shots() { return static_cast<int>(childrenOf(world.find("BULLETS_CONTAINER")).size()); }
-    int count(std::string_view name) { return static_cast<int>(world.findAll(name).size()); }
 
     // Placed as in a scene: named like its template.
     ObjectRef place(std::string_view recipe, Vec3 position = {0, -150, 300}) {

@@ -76,11 +76,11 @@ void WaveSequence::step(std::string_view folder, ObjectRef place) {
 
 ScoreFade::ScoreFade(LogicGraph& graph, When when)
     : when_(when),
-      label_(graph, "PLAYERSCORES"),
+      scoreLabel_(graph, "PLAYERSCORES"),
       wait_(graph, [this] { appear(); }),
-      fade_(graph, {.bound = [this](float alpha) { setAlpha<Label>(label_, alpha); }}) {}
+      fade_(graph, {.bound = [this](float alpha) { setAlpha<Label>(scoreLabel_, alpha); }}) {}
 
 void ScoreFade::appear() {
-    if (when_ == always || read(label_, &Label::colour).a == 0)
+    if (when_ == always || read(scoreLabel_, &Label::colour).a == 0)
         fade_.begin(0, 1, 1, {.smooth = true});
 }

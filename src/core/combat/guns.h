@@ -35,7 +35,7 @@ public:
         : graph_(graph),
           camera_(graph, "GameCamera"),
           marker_(graph, "Bulletspawn location"),
-          container_(graph, "BULLETS_CONTAINER") {}
+          bullets_(graph, "BULLETS_CONTAINER") {}
 
     ObjectRef camera() const { return camera_; }
     // Where that line crosses the surface; nothing without a camera, a muzzle or a crossing.
@@ -43,12 +43,12 @@ public:
     std::optional<Vec3> from(ObjectRef muzzle, Vec3 camera) const;  // where it was earlier
     void mark(Vec3 place) const { setPosition(marker_, place); }
     ObjectRef shoot(std::string_view folder, std::string_view name, Vec3 at, Quat turn = {}) const {
-        return spawnAt(graph_, folder, name, at, turn, container_);
+        return spawnAt(graph_, folder, name, at, turn, bullets_);
     }
 
 private:
     LogicGraph& graph_;
-    NamedObject camera_, marker_, container_;
+    NamedObject camera_, marker_, bullets_;
 };
 
 // A vehicle that follows its own path, or none with a speed of 0.

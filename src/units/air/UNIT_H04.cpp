@@ -21,7 +21,7 @@ void UNIT_H04::fireGun() {
 }
 
 void UNIT_H04::flyOff() {
-    setParent(own(), released_);  // the player leaves it behind
+    setParent(own(), units_);  // the player leaves it behind
     ScriptedHelicopter::flyOff();
     gearsOut_.begin(0, 70, 0.6f, {.smooth = true});
 }

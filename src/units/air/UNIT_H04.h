@@ -42,7 +42,7 @@ private:
     void flyOff() override;
     void fly() override;
 
-    NamedObject helicopter_{*this, "Helic"}, released_{*this, "_ActivatedUnits"};
+    NamedObject helicopter_{*this, "Helic"}, units_{*this, "_ActivatedUnits"};
     ObjectRef gunMuzzle_;
     bool hasGears_ = false;
     float gearAngle_ = 90;

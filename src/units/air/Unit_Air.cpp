@@ -85,7 +85,7 @@ void Unit_Air::roll() {
 
 void Unit_Air::survived(ObjectRef by) {
     bar_.show(Health, fullHealth_);
-    if (wall_ && nameOf(by) == nameOf(wall_)) leaving_.begin(0.2f);
+    if (border_ && nameOf(by) == nameOf(border_)) leaving_.begin(0.2f);
 }
 
 void Unit_Air::killed() {

@@ -40,7 +40,7 @@ private:
     void leave();
 
     NamedObject helicopter_{*this, "Helic"}, camera_{*this, "GameCamera"},
-        wall_{*this, "DEACTIVATION_ZONE"};
+        border_{*this, "DEACTIVATION_ZONE"};
     int fullHealth_ = 0;
     ObjectRef body_, muzzle_, trail_;  // the body is what flies
     Gate firstFrame_;

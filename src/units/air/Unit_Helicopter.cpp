@@ -31,7 +31,7 @@ Unit_Helicopter::Unit_Helicopter() {
     onPerFrame([this] { fly(); });
     onSignal("A", [this] { activate(); });
     onSignal("S", [this] { loading_.begin(SHOOT_INTERVAL); });
-    onTrigger(zone_, {.enter = [this](ObjectRef entering) { reached(entering); }});
+    onTrigger(actionZone_, {.enter = [this](ObjectRef entering) { reached(entering); }});
 }
 
 void Unit_Helicopter::begin() {
@@ -70,7 +70,7 @@ void Unit_Helicopter::fly() {
 void Unit_Helicopter::reached(ObjectRef entering) {
     if (!same(*this, entering, UnitCollider)) return;
     sendSignal(*this, "A");
-    zone_ = {};
+    actionZone_ = {};
 }
 
 void Unit_Helicopter::activate() {

@@ -38,7 +38,7 @@ private:
     void die();
     void leave();
 
-    WatchedObject zone_{*this, "ACTION_ZONE"};
+    WatchedObject actionZone_{*this, "ACTION_ZONE"};
     int fullHealth_ = 0;
     bool active_ = false;
     ObjectRef body_, rotor_, muzzle_, smoke_;  // the body is what circles

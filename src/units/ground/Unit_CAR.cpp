@@ -49,7 +49,7 @@ void Unit_CAR::setUp() {
 
 void Unit_CAR::frame() {
     PathUnit::frame();
-    face(gun_, player_, LockAxis::y);
+    face(gun_, helicopter_, LockAxis::y);
     if (setOut_.pass() && !destroyed_) setOut();
 }
 

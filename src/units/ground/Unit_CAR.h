@@ -44,7 +44,7 @@ private:
     void goOn(const char* signal);
     bool fighting() const { return !destroyed_ && acting_; }
 
-    NamedObject player_{*this, "Helic"}, target_{*this, "_MG_locator"};
+    NamedObject helicopter_{*this, "Helic"}, target_{*this, "_MG_locator"};
     SightLine sight_{*this};
     ObjectRef gun_;
     ObjectList muzzles_, turrets_;

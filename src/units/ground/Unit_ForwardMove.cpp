@@ -126,7 +126,7 @@ void Unit_ForwardMove::frame() {
 
 void Unit_ForwardMove::survived(ObjectRef by) {
     if (showHP) bar_.show(Health, fullHealth_);
-    if (wall_ && nameOf(by) == nameOf(wall_)) leaving_.begin();
+    if (border_ && nameOf(by) == nameOf(border_)) leaving_.begin();
 }
 
 void Unit_ForwardMove::killed(ObjectRef by) {

@@ -65,7 +65,7 @@ private:
     bool fighting() const { return !destroyed_ && acting_; }
 
     NamedObject camera_{*this, "GameCamera"}, aimingPoint_{*this, "aiming point"},
-        wall_{*this, "DEACTIVATION_ZONE"};
+        border_{*this, "DEACTIVATION_ZONE"};
     int fullHealth_ = 0;
     bool ready_ = false, destroyed_ = false;
     bool acting_ = false, reloading_ = false, gunHeld_ = false, laser_ = false;

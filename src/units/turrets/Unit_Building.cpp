@@ -36,7 +36,7 @@ void Unit_Building::die() {
 }
 
 void Unit_Building::leaveRuin() {
-    setParent(ruin_, keeper_);
+    setParent(ruin_, units_);
     setPosition(ruin_, place_);
     destroy(own());
 }

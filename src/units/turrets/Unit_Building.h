@@ -30,7 +30,7 @@ private:
     void die();
     void leaveRuin();
 
-    NamedObject camera_{*this, "GameCamera"}, keeper_{*this, "_ActivatedUnits"};
+    NamedObject camera_{*this, "GameCamera"}, units_{*this, "_ActivatedUnits"};
     int fullHealth_ = 0;
     ObjectRef ruin_;
     Vec3 place_;

@@ -36,9 +36,9 @@ void Unit_Projector::fallAsleep() {
 
 void Unit_Projector::follow() {
     bar_.face(camera_);
-    if (!spot_ || !player_ || distanceBetween(own(), player_) >= kRange) return;
+    if (!spot_ || !helicopter_ || distanceBetween(own(), helicopter_) >= kRange) return;
     face(lamp_, spot_);
-    glide_.begin(positionOf(spot_), positionOf(player_), 1);
+    glide_.begin(positionOf(spot_), positionOf(helicopter_), 1);
 }
 
 void Unit_Projector::hit(ObjectRef by) {

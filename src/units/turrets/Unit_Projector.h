@@ -26,7 +26,7 @@ private:
     void hit(ObjectRef by);
     void die();
 
-    NamedObject camera_{*this, "GameCamera"}, player_{*this, "Helic"};
+    NamedObject camera_{*this, "GameCamera"}, helicopter_{*this, "Helic"};
     int fullHealth_ = 0;
     ObjectRef lamp_, spot_;  // the lamp looks at the spot, which glides after the player
 

@@ -66,7 +66,7 @@ void Unit_TURRETHIDED::setUp() {
 void Unit_TURRETHIDED::frame() {
     if (!ready_) return;
     bar_.face(camera_);
-    if (!gunHeld_ && player_) aimPoint_.begin(aimPoint_.value(), positionOf(player_), 6);
+    if (!gunHeld_ && helicopter_) aimPoint_.begin(aimPoint_.value(), positionOf(helicopter_), 6);
 }
 
 void Unit_TURRETHIDED::aim(Vec3 point) {

@@ -57,7 +57,7 @@ private:
     void killed();
     void die();
 
-    NamedObject camera_{*this, "GameCamera"}, player_{*this, "Helic"},
+    NamedObject camera_{*this, "GameCamera"}, helicopter_{*this, "Helic"},
         target_{*this, "_MG_locator"};
     int fullHealth_ = 0;
     bool ready_ = false, destroyed_ = false;
