@@ -14,6 +14,7 @@ public:
     Rect viewport{0, 0, 1, 1};  // share of the picture
     int order = 0;              // low ones draw first
     int layers = ~(1 << 16);    // which ones it draws
+    int backdrop = 0;           // draws these too, but what only it shows counts as out of sight
     bool clears = true;         // fills its part of the picture with the background first
     Colour background;
     bool sky = false;  // the background fades into haze toward the horizon
@@ -25,6 +26,7 @@ public:
         values("viewport", &Camera::viewport);
         values("order", &Camera::order);
         values("layers", &Camera::layers);
+        values("backdrop", &Camera::backdrop);
         values("clears", &Camera::clears);
         values("background", &Camera::background);
         values("sky", &Camera::sky);

@@ -80,6 +80,12 @@ Vec2 Renderer::measure(std::string_view text, float size) {
             static_cast<float>(shaped.lines.size()) * TextShaper::kLineHeight * size};
 }
 
+static bool covers(const CameraView& above, const CameraView& below) {
+    const Rect &a = above.viewport, &b = below.viewport;
+    return above.clears && a.x <= b.x && a.y <= b.y && a.x + a.width >= b.x + b.width &&
+           a.y + a.height >= b.y + b.height;
+}
+
 void Renderer::draw(const PictureFrame& frame, int width, int height) {
     parts_->flats.startFrame();
     glDisable(GL_SCISSOR_TEST);
@@ -94,7 +100,12 @@ void Renderer::draw(const PictureFrame& frame, int width, int height) {
     for (const CameraView& camera : frame.cameras) cameras.push_back(&camera);
     std::stable_sort(cameras.begin(), cameras.end(),
                      [](const auto* a, const auto* b) { return a->order < b->order; });
-    for (const CameraView* camera : cameras) drawCamera(frame, *camera, width, height);
+    for (auto camera = cameras.begin(); camera != cameras.end(); ++camera) {
+        const bool hidden = std::any_of(camera + 1, cameras.end(), [&](const CameraView* above) {
+            return covers(*above, **camera);
+        });
+        if (!hidden) drawCamera(frame, **camera, width, height);
+    }
 }
 
 void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, int width,

@@ -46,11 +46,11 @@ void ScenePicture::addCameras() {
         view.farthest = flat ? kFlatFarthest : kFarthest;
         view.viewport = camera.viewport;
         view.order = camera.order;
-        view.layers = static_cast<uint32_t>(camera.layers);
+        view.layers = static_cast<uint32_t>(camera.layers | camera.backdrop);
         view.clears = camera.clears;
         view.background = camera.background;
         view.sky = camera.sky && !flat;
-        view.shadows = !flat && (camera.layers & 1);  // it shows the scene, not only marks in it
+        view.shadows = !flat && (view.layers & 1);  // it shows the scene, not only marks in it
     });
 }
 
@@ -104,6 +104,7 @@ void ScenePicture::addRibbon(const ModelPart& part, const Model& model) {
     ribbon.width = part.size.x * std::abs(object.scale().x);
     ribbon.colour = part.colour;
     ribbon.colour.a *= model.fade * model.colour.a;
+    ribbon.additive = part.glow > 0;
     ribbon.layer = static_cast<uint8_t>(object.layer());
 }
 
