@@ -1,7 +1,6 @@
 #pragma once
 // Counts sessions and the time played: coming back after more than a quarter of an hour is a new
 // session.
-
 #include "core/Announcement.h"
 
 class World;

@@ -104,6 +104,18 @@ void WindowEvents::take(const SDL_Event& event) {
         case SDL_TEXTINPUT:
             world_.shared<Touches>().type(event.text.text);
             break;
+        case SDL_SENSORUPDATE:
+            input.tilt(Vec3{event.sensor.data[0], event.sensor.data[1], event.sensor.data[2]} /
+                       kGravity);
+            break;
+        default:
+            takePointer(event);
+    }
+}
+
+// The first finger on the screen, or the mouse.
+void WindowEvents::takePointer(const SDL_Event& event) {
+    switch (event.type) {
         case SDL_FINGERDOWN:
             if (finger_ >= 0) break;
             finger_ = event.tfinger.fingerId;
@@ -125,10 +137,6 @@ void WindowEvents::take(const SDL_Event& event) {
             break;
         case SDL_MOUSEMOTION:
             move(window_.share(event.motion.x, event.motion.y));
-            break;
-        case SDL_SENSORUPDATE:
-            input.tilt(Vec3{event.sensor.data[0], event.sensor.data[1], event.sensor.data[2]} /
-                       kGravity);
             break;
         default:
             break;

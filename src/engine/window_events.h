@@ -21,6 +21,7 @@ public:
     void take(const SDL_Event& event);
 
 private:
+    void takePointer(const SDL_Event& event);
     void press(Vec2 share, bool down);  // shares of the window, from its upper left corner
     void move(Vec2 share);
     void followDevice();

@@ -1,6 +1,5 @@
 #pragma once
 // What big fights and the flow of a stage share: groups of enemies, rewards, the end.
-
 #include "graph/library.h"
 
 // One pass over a list of objects, an entry per update: those that no longer exist leave the list.
