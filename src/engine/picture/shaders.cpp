@@ -112,6 +112,7 @@ uniform float shore;
 out vec3 seen;
 flat out vec4 variety;  // of the facet: random, dryness, wetness, lushness
 out float crest;
+out float slope;  // toward the shore; the upper edge of a beach is 0 and stays grass
 
 float random(ivec2 cell, uint salt) {
     uvec2 q = uvec2(cell) * uvec2(1597334677u, 3812015801u) ^ uvec2(salt * 2246822519u);
@@ -159,6 +160,7 @@ void main() {
     variety = vec4(random(ivec2(cell.x * 2 + (gl_VertexID & 1), cell.y), 7u),
                    smoothRandom(vec2(cell) * 0.11, 8u), wet,
                    smoothRandom(vec2(cell) * 0.21, 9u));
+    slope = wet;
     seen = vec3(at.x, level + height, at.y);
     gl_Position = toClip * vec4(seen, 1);
 }
@@ -170,6 +172,7 @@ uniform float waterline;
 in vec3 seen;
 flat in vec4 variety;
 in float crest;
+in float slope;
 out vec4 pixel;
 
 void main() {
@@ -189,7 +192,8 @@ void main() {
     vec3 dry = base * vec3(1.3, 1.04, 0.72);
     base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));
     base = mix(base, base * vec3(0.5, 0.78, 0.75), smoothstep(0.42, 0.8, variety.w));
-    base = mix(base, vec3(0.78, 0.62, 0.36), smoothstep(0.02, 0.2, variety.z));
+    base = mix(base, vec3(0.78, 0.62, 0.36),
+               smoothstep(0.02, 0.2, variety.z) * smoothstep(0.01, 0.03, slope));
     base *= 0.9 + 0.2 * variety.x;
     float foam = 1.0 - smoothstep(1.5, 3.5, seen.y - waterline);
     vec3 c = lit(mix(base, vec3(0.95), foam * 0.85), seen, normal, 1.0);
