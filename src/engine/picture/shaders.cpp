@@ -71,7 +71,7 @@ void main() {
     tint = vec4(linear(colour.rgb), colour.a);
     state = vec3(look.x, look.z, 0.8 + 0.2 * (corner.y + 0.5));
 #ifdef SHADOW
-    gl_Position = toShadow * vec4(seen, 1);
+    gl_Position = look.x > 0.5 ? vec4(2) : toShadow * vec4(seen, 1);  // light throws none
 #else
     gl_Position = toClip * vec4(seen, 1);
 #endif
