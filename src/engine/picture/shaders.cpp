@@ -57,7 +57,7 @@ layout(location = 2) in vec3 place;
 layout(location = 3) in vec4 turn;
 layout(location = 4) in vec3 size;
 layout(location = 5) in vec4 colour;
-layout(location = 6) in vec4 look;  // glow, taper, flash
+layout(location = 6) in vec4 look;  // glow, taper, flash, throws no shadow
 out vec3 seen;
 out vec4 tint;
 out vec3 state;  // glow, flash, openness to the sky
@@ -71,7 +71,7 @@ void main() {
     tint = vec4(linear(colour.rgb), colour.a);
     state = vec3(look.x, look.z, 0.8 + 0.2 * (corner.y + 0.5));
 #ifdef SHADOW
-    gl_Position = look.x > 0.5 ? vec4(2) : toShadow * vec4(seen, 1);  // light throws none
+    gl_Position = look.w > 0.5 ? vec4(2) : toShadow * vec4(seen, 1);
 #else
     gl_Position = toClip * vec4(seen, 1);
 #endif

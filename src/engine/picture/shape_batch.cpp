@@ -7,6 +7,7 @@
 
 namespace {
 constexpr uint8_t kFlashLayer = 8;  // shapes on it have just been hit
+constexpr uint8_t kMarkLayer = 10;  // marks and buttons, no things of the world
 
 int16_t fraction(float v) { return static_cast<int16_t>(std::clamp(v, -1.f, 1.f) * 32767); }
 uint8_t share(float v) { return static_cast<uint8_t>(std::clamp(v, 0.f, 1.f) * 255); }
@@ -40,7 +41,8 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
              {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
              packed(shape.colour),
              {share(shape.glow), share(shape.taper),
-              static_cast<uint8_t>(shape.layer == kFlashLayer ? 255 : 0), 0}});
+              static_cast<uint8_t>(shape.layer == kFlashLayer ? 255 : 0),
+              static_cast<uint8_t>(shape.glow > 0.5f || shape.layer == kMarkLayer ? 255 : 0)}});
         if (seen && shape.glow > 0 && !view.flat()) flats.addGlow(shape, place, view);
     }
     all_.clear();
