@@ -1,6 +1,7 @@
 #include "engine/files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -49,6 +50,12 @@ public:
         }
     }
 
+    // Others wait for their turn until this is closed. Where files can't be locked nobody waits.
+    void lock() {
+        while (flock(number_, LOCK_EX) != 0 && errno == EINTR) {
+        }
+    }
+
     void flush() {
         if (fsync(number_) != 0) fail(path_);
     }
@@ -68,6 +75,10 @@ std::optional<std::string> readFile(const std::string& path) {
 }
 
 void replaceFile(const std::string& path, std::string_view text) {
+    const auto folder = std::filesystem::path(path).parent_path();
+    OpenFile place(folder.empty() ? "." : folder.string(), O_RDONLY | O_DIRECTORY);
+    if (!place.isOpen()) fail(folder.string());
+    place.lock();  // a second running game writes into the same fresh file
     const std::string fresh = path + ".new";
     {
         OpenFile file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
@@ -76,10 +87,6 @@ void replaceFile(const std::string& path, std::string_view text) {
         file.flush();
     }
     if (std::rename(fresh.c_str(), path.c_str()) != 0) fail(path);
-
-    const auto folder = std::filesystem::path(path).parent_path();
-    OpenFile place(folder.empty() ? "." : folder.string(), O_RDONLY | O_DIRECTORY);
-    if (!place.isOpen()) fail(folder.string());
     place.flush();  // else a power cut can undo the renaming
 }
 

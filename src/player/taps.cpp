@@ -32,7 +32,8 @@ void PlayerControls::answerOffer() {
 }
 
 void PlayerControls::usePauseMenu() {
-    if (!GamePaused) return;
+    const bool answered = resumed_.running() || stopped_.running();
+    if (!GamePaused || answered) return;
     if (input().wasReleased(key::pointer))
         if (const ObjectRef menu = findObject(*this, "PAUSE_MENU_CAMERA"))
             choose(

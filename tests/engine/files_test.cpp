@@ -23,6 +23,29 @@ TEST_CASE("Replacing a file reports a disk that refuses, and the old text stays"
     CHECK_THROWS_AS(readFile(folder / "file.new"), std::system_error);
 }
 
+TEST_CASE("Two games that save at once leave whole files") {
+    const TemporaryFolder folder;
+    const std::string file = folder / "file", brief = "brief", lengthy(30000, 'x');
+    const pid_t other = fork();
+    REQUIRE(other >= 0);
+    for (int saves = 0; saves < 300; saves++) {
+        try {
+            replaceFile(file, other ? lengthy : brief);
+        } catch (const std::system_error&) {
+            if (!other) _exit(1);
+            FAIL_CHECK("the other game has taken the new text away");
+            break;
+        }
+        if (!other) continue;
+        const std::string text = readFile(file).value_or("");
+        CHECK((text == lengthy || text == brief));
+    }
+    if (!other) _exit(0);
+    int result = 1;
+    waitpid(other, &result, 0);
+    CHECK(result == 0);
+}
+
 TEST_CASE("Preferences come back exactly; other types and missing keys read as the default") {
     const TemporaryFolder folder;
     Log log;
