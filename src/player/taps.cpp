@@ -1,5 +1,6 @@
 // Taps on what the stage shows: boosts for sale, the offer of a revive, the pause menu.
 #include "core/FlurryMain.h"
+#include "core/SpeedChange.h"
 #include "engine/input.h"
 #include "integration/Flurry_dataCollection.h"
 #include "player/PlayerControls.h"
@@ -32,8 +33,7 @@ void PlayerControls::answerOffer() {
 }
 
 void PlayerControls::usePauseMenu() {
-    const bool answered = resumed_.running() || stopped_.running();
-    if (!GamePaused || answered) return;
+    if (!GamePaused) return;
     if (input().wasReleased(key::pointer))
         if (const ObjectRef menu = findObject(*this, "PAUSE_MENU_CAMERA"))
             choose(
@@ -79,6 +79,8 @@ void PlayerControls::stop() {
 }
 
 void PlayerControls::giveUp() {
+    // A new pause may have begun meanwhile; nobody could end it any more.
+    if (world().clock.scale() == kPauseSpeed) sendSignal(*this, "UNPAUSE", interface_);
     GamePaused = shopOpen_ = false;
     StartCheksDone = true;  // the end isn't put off until play begins
     PlayerDestroyed = lastLife_ = true;
