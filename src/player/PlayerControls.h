@@ -113,6 +113,7 @@ private:
     void moveInOrbit(Vec3 place);
     void moveCameraInOrbit(float x);
     void takeAttitude();
+    void leanSoftly();
     bool orbiting() const;
     float enginePitch() const { return steering_ ? 1.3f : 1; }
     const Camera* gameCamera() const;
@@ -204,6 +205,7 @@ private:
     NamedObject aim_{*this, "aim_pos"}, aimMark_{*this, "AimsDetection"};
     NamedObject heading_{*this, "lookAtBox"}, lookPoint_{*this, "HELIC_LOOK_POS"};
     Vec3 target_;  // where the helicopter flies to
+    Quat seenAttitude_;
     float cameraX_ = 0, orbitYaw_ = 0;
     bool engineSounds_ = false;
     // In the order in which they move things within a frame.

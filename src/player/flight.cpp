@@ -53,6 +53,16 @@ void PlayerControls::takeAttitude() {
     setAngles(helicopter_, {std::clamp(behind.z, -25.f, 25.f), anglesOf(heading_).y,
                             std::clamp(-behind.x, -40.f, 40.f)});
     setAngles(aim_, {0, orbitYaw_, 0});  // the guns look ahead, however it banks
+    leanSoftly();
+}
+
+// A touch far away tips the helicopter over at once; what can be seen of it leans into the turn.
+void PlayerControls::leanSoftly() {
+    constexpr float kRate = 12;  // per second
+    if (!geometry_) return;
+    seenAttitude_ =
+        slerp(seenAttitude_, rotationOf(helicopter_), std::min(1.f, world().clock.delta() * kRate));
+    geometry_->setRotation(seenAttitude_);
 }
 
 bool PlayerControls::orbiting() const { return read(own(), &Scrolling::ORBIT); }

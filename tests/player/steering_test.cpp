@@ -96,6 +96,25 @@ TEST_CASE("frames of uneven length don't shake the helicopter under a resting fi
     }
 }
 
+TEST_CASE("a touch far away tips the helicopter over at once; the player sees it lean softly") {
+    PlayerStage stage;
+    stage.beginPlay();
+    const ObjectRef helicopter = stage.world.find("Helic"), seen = stage.world.find("HelicGeom");
+    const auto lean = [](ObjectRef object) { return (rotationOf(object) * Vec3{1, 0, 0}).y; };
+    stage.press({1000, 960});
+    float before = lean(seen), fastest = 0, most = 0;
+    for (int frame = 0; frame < 32; frame++) {
+        stage.step();
+        fastest = std::max(fastest, std::abs(lean(seen) - before));
+        before = lean(seen);
+        most = std::max(most, std::abs(lean(helicopter)));
+    }
+    REQUIRE(most > 0.5f);
+    CHECK(fastest < 0.15f);
+    stage.run(3);
+    CHECK(lean(seen) == doctest::Approx(lean(helicopter)).epsilon(0.01));
+}
+
 TEST_CASE("dragging moves the goal twice as far as the finger") {
     PlayerStage stage;
     stage.beginPlay();
