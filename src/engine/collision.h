@@ -23,6 +23,7 @@ public:
         meets_[layerB] |= uint32_t{1} << layerA;
     }
     bool meets(int a, int b) const { return meets_[a] >> b & 1; }
+    uint32_t meetingWith(int layer) const { return meets_[layer]; }  // a bit for each
 
     ColliderId add(void* owner, int layer);  // touches nothing until it is placed
     void remove(ColliderId id);

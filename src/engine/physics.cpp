@@ -1,6 +1,7 @@
 #include "engine/physics.h"
 
 #include <algorithm>
+#include <bit>
 #include <tuple>
 #include <unordered_map>
 
@@ -202,12 +203,8 @@ void Physics::compareContacts() {
 
 // False when one of the two has been on a layer that does not meet the other's since the last step.
 bool Physics::neverCut(const Collider& a, const Collider& b) const {
-    const uint32_t layers = a.layersSeen_;
-    for (int layer = 0; layer < 32; layer++)
-        if (layers >> layer & 1)
-            for (int other = 0; other < 32; other++)
-                if (b.layersSeen_ >> other & 1 && !contacts_->index.meets(layer, other))
-                    return false;
+    for (uint32_t layers = a.layersSeen_; layers; layers &= layers - 1)
+        if (b.layersSeen_ & ~contacts_->index.meetingWith(std::countr_zero(layers))) return false;
     return true;
 }
 

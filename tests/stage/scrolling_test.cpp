@@ -3,7 +3,9 @@
 #include "stage.h"
 #include "stage/ActionZone.h"
 #include "stage/DEFAULT_FOLOWER.h"
+#include "stage/Unit_Activator.h"
 #include "stage/_Scrolling.h"
+#include "support/ear.h"
 
 namespace {
 struct ScrollingStage : TestStage {
@@ -85,6 +87,30 @@ TEST_CASE("Zones wake a unit by its marker and tell it to act and to stop") {
         setPosition(zone, {0, 0, 500});
         stage.run(0.1f);
         CHECK(isComponentOn(unit, "DEFAULT_FOLOWER_Component") == woken);
+        CHECK_FALSE(marker);
+    }
+}
+
+TEST_CASE("A wake-up zone of its own wakes most units, but no cars") {
+    for (const auto& [holder, woken] :
+         {std::pair{"Unit_ForwardMove_Component", true}, {"Unit_CAR_Component", false}}) {
+        CAPTURE(holder);
+        TestStage stage;
+        const ObjectRef zone = stage.box("zone", 17, {0, 0, 500}, {50, 50, 50});
+        zone->component<Collider>()->trigger = true;
+        stage.add<Unit_Activator>(zone);
+        const ObjectRef unit = stage.object("unit"), body = stage.object("Body", {}, unit);
+        stage.world.addComponent(*unit, *ComponentType::find(holder), false);
+        auto& ear = stage.add<Ear>(unit);
+        const ObjectRef marker = stage.object("Marker", {}, body);
+        marker->setLayer(21);
+        marker->setTag("spawner");
+        stage.world.add<Collider>(*marker);
+        stage.run(0.1f);
+        setPosition(zone, {});
+        stage.run(0.1f);
+        CHECK(isComponentOn(unit, holder) == woken);
+        CHECK(ear.take() == std::vector<std::string>{"AWAKE"});
         CHECK_FALSE(marker);
     }
 }

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/visuals/panels.h"
 #include "stage/_Scrolling.h"
 #include "stage_interface/COUNTDOWN_TIMER.h"
 #include "stage_interface/interface_stage.h"
@@ -26,6 +27,23 @@ TEST_CASE("the ruler follows the flight and remembers where it ended") {
     stage.tell(ruler, "SRR");
     stage.run(8);
     CHECK(marker->localPosition().x == 1000);
+}
+
+TEST_CASE("the clock of a timed stage fades in, counts and warns") {
+    InterfaceStage stage;
+    stage.open();
+    const ObjectRef clock = spawnAt(*stage.gui, "STAGE", "TIMER_CAMERA", {}, {}, stage.screen);
+    graphOn<COUNTDOWN_TIMER>(clock)->TIMER_TOTAL___SEC = 42;
+    const ObjectRef warning = childNamed(clock, "WARNING");
+    stage.run(7.5f);
+    CHECK(read(clock, &PanelAlpha::alpha) == 0);
+    stage.run(2);
+    CHECK(read(clock, &PanelAlpha::alpha) == 1);
+    CHECK(read(childNamed(clock, "MINUTES"), &Label::text) == "0");
+    CHECK(read(childNamed(clock, "SECONDS"), &Label::text) == "40");
+    CHECK_FALSE(isActive(warning));
+    stage.run(1);
+    CHECK(isActive(warning));
 }
 
 TEST_CASE("the pause menu shows the missions that are left") {
