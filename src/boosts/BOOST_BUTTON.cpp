@@ -1,13 +1,13 @@
 #include "boosts/BOOST_BUTTON.h"
 
 #include "boosts/BOOST_FLAYERS.h"
-#include "core/FlurryMain.h"
 #include "engine/camera.h"
 #include "engine/input.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/particles.h"
-#include "integration/Flurry_dataCollection.h"
 #include "player/PlayerControls.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
 
 static const GraphType<BOOST_BUTTON> type{"BOOST_BUTTON"};
 

@@ -1,11 +1,11 @@
 #include "boosts/REVIVE.h"
 
-#include "core/FlurryMain.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
-#include "integration/Flurry_dataCollection.h"
 #include "player/PlayerControls.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
 
 static const GraphType<REVIVE> type{"REVIVE"};
 

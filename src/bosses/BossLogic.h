@@ -1,7 +1,7 @@
 #pragma once
 // Watches over a boss that consists of units: notices when all of them are gone, or one group after
 // another, and then ends the fight, or with the last boss the stage.
-#include "core/combat/bosses.h"
+#include "combat/bosses.h"
 
 class BossLogic final : public LogicGraph {
 public:

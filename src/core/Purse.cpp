@@ -1,6 +1,6 @@
 #include "core/Purse.h"
 
-#include "core/SKConst.h"
+#include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "graph/library.h"
 
@@ -8,7 +8,7 @@ bool Purse::open() const { return graphOn<PlayerDATA>(profile_); }
 
 bool Purse::affords(int price) {
     if (!open()) return false;
-    write(profile_, &PlayerDATA::PlayerMoney, graph_.world().shared<SKConst>().loadMoneyCript());
+    write(profile_, &PlayerDATA::PlayerMoney, graph_.world().shared<CoinFile>().coins());
     return balance() >= price;
 }
 
@@ -17,7 +17,7 @@ void Purse::pay(int price) {
     if (!open() || price == 0) return;
     const int rest = wrapSubtract(balance(), price);
     write(profile_, &PlayerDATA::PlayerMoney, rest);
-    graph_.world().shared<SKConst>().saveMoneyCript(rest);
+    graph_.world().shared<CoinFile>().save(rest);
 }
 
 void Purse::noteBalanceBefore() { write(profile_, &PlayerDATA::PLAYER_MONEY_BEFORE, balance()); }

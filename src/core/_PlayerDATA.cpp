@@ -1,7 +1,7 @@
 #include "core/_PlayerDATA.h"
 
+#include "core/CoinFile.h"
 #include "core/Purse.h"
-#include "core/SKConst.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
@@ -31,7 +31,7 @@ void PlayerDATA::rateGun() {
 void PlayerDATA::beginStage() {
     DISTANCE_TOTAL = distanceBetween(zeroPoint_, finish_);
     STAGE_NUMBER = toInt(world().preferences().text("STAGE", "1"));
-    COINS_BALANCE = shared<SKConst>().loadMoneyCript();
+    COINS_BALANCE = shared<CoinFile>().coins();
     sendSignal(*this, "onStageStartDURE", hub_);
     Z_MissionStatistic = findObject(*this, "MissionStatistic");
     if (!Z_MissionStatistic)
@@ -79,10 +79,10 @@ void PlayerDATA::awaitHub() {
 void PlayerDATA::checkBalance() {
     Preferences& preferences = world().preferences();
     loadBalance();
-    if (PlayerMoney <= 0 && preferences.has(SKConst::APP_MONEY)) {
-        saveBalance(preferences.integer(SKConst::APP_MONEY));
-        if (shared<SKConst>().loadMoneyCript() == PlayerMoney)  // else the disk has refused
-            preferences.remove(SKConst::APP_MONEY);
+    if (PlayerMoney <= 0 && preferences.has(CoinFile::OLD_PREFERENCE)) {
+        saveBalance(preferences.integer(CoinFile::OLD_PREFERENCE));
+        if (shared<CoinFile>().coins() == PlayerMoney)  // else the disk has refused
+            preferences.remove(CoinFile::OLD_PREFERENCE);
     } else if (PlayerMoney <= 0) {
         saveBalance(DefaultMoney);
     }
@@ -90,13 +90,13 @@ void PlayerDATA::checkBalance() {
 }
 
 void PlayerDATA::loadBalance() {
-    PlayerMoney = shared<SKConst>().loadMoneyCript();
+    PlayerMoney = shared<CoinFile>().coins();
     balanceLoaded_ = true;
 }
 
 void PlayerDATA::saveBalance(int coins) {
     PlayerMoney = coins;
-    shared<SKConst>().saveMoneyCript(coins);
+    shared<CoinFile>().save(coins);
 }
 
 void PlayerDATA::showBalance() {

@@ -1,8 +1,8 @@
 #pragma once
 // The player's helicopter: it follows the finger, fires by itself at what it faces, gets hit, dies
 // and comes back after a revive.
+#include "combat/units.h"
 #include "core/_PlayerDATA.h"
-#include "core/combat/units.h"
 #include "graph/steps.h"
 #include "player/HealthDisplay.h"
 

@@ -1,6 +1,6 @@
 // Steering by dragging: the goal moves twice as far as the finger, inside the picture.
-#include "core/ScreenWide.h"
 #include "engine/camera.h"
+#include "interface/ScreenWide.h"
 #include "player/PlayerControls.h"
 
 namespace {

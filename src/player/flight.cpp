@@ -1,12 +1,12 @@
 // Every frame the helicopter follows its goal, banks and looks ahead; the camera follows sideways.
 #include <algorithm>
 
-#include "core/EverplayS.h"
-#include "core/ScreenWide.h"
 #include "engine/camera.h"
 #include "engine/input.h"
 #include "engine/sound/source.h"
+#include "interface/ScreenWide.h"
 #include "player/PlayerControls.h"
+#include "services/EverplayS.h"
 #include "stage/_Scrolling.h"
 
 void PlayerControls::fly() {

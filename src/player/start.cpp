@@ -1,10 +1,10 @@
 // How a stage begins: the helicopter is put together, flies in, and play starts.
 #include <algorithm>
 
-#include "core/EverplayS.h"
 #include "engine/camera.h"
 #include "engine/device.h"
 #include "player/PlayerControls.h"
+#include "services/EverplayS.h"
 
 void PlayerControls::enterStage() {
     findHub();

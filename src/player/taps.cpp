@@ -1,9 +1,9 @@
 // Taps on what the stage shows: boosts for sale, the offer of a revive, the pause menu.
-#include "core/FlurryMain.h"
 #include "core/SpeedChange.h"
 #include "engine/input.h"
-#include "integration/Flurry_dataCollection.h"
 #include "player/PlayerControls.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
 #include "stage_interface/BOOST_BUTTON_BUY.h"
 
 // A tap goes down and up on the same button.

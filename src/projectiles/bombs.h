@@ -1,6 +1,6 @@
 #pragma once
 // Something that can be shot, until it blows up. Parts are the bomb's own variables.
-#include "core/combat/units.h"
+#include "combat/units.h"
 
 class BombTarget {
 public:

@@ -1,6 +1,6 @@
 #include "projectiles/rockets.h"
 
-#include "core/combat/units.h"
+#include "combat/units.h"
 
 void blowUp(const LogicGraph& rocket, const RocketEnd& end) {
     spawn(rocket, end.folder, "ExplosionFromRocket", rocket.own());

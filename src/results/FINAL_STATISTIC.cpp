@@ -1,13 +1,13 @@
 #include "results/FINAL_STATISTIC.h"
 
-#include "core/DUreManager.h"
 #include "core/Purse.h"
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
-#include "integration/Flurry_dataCollection.h"
 #include "results/advertising.h"
+#include "services/DUreManager.h"
+#include "services/Flurry_dataCollection.h"
+#include "services/SKConst.h"
 #include "stage_interface/LOADING_PANEL.h"
 
 static const GraphType<FINAL_STATISTIC> type{"FINAL_STATISTIC"};

@@ -1,13 +1,13 @@
 // The buttons of the results.
-#include "core/DUreManagerStat.h"
-#include "core/EverplayS.h"
-#include "core/FlurryMain.h"
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/input.h"
 #include "graph/library.h"
 #include "results/FINAL_STATISTIC.h"
 #include "results/advertising.h"
+#include "services/DUreManagerStat.h"
+#include "services/EverplayS.h"
+#include "services/FlurryMain.h"
+#include "services/SKConst.h"
 
 void FINAL_STATISTIC::feelTap() {
     if (!takesTaps_) return;

@@ -1,14 +1,14 @@
 // What a flight earns, and how it is booked when the stage ends.
-#include "core/CheckInternet.h"
-#include "core/DUreManager.h"
-#include "core/DUreManagerStat.h"
 #include "core/Purse.h"
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "results/FINAL_STATISTIC.h"
 #include "results/advertising.h"
+#include "services/CheckInternet.h"
+#include "services/DUreManager.h"
+#include "services/DUreManagerStat.h"
+#include "services/SKConst.h"
 
 // The stars of a flight; like enemies they earn no coins.
 constexpr int kStarWorth = 2;

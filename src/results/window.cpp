@@ -1,6 +1,4 @@
 // The banner, the results behind it, and the numbers that count up on them.
-#include "core/EverplayS.h"
-#include "core/FlurryMain.h"
 #include "core/Purse.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/panels.h"
@@ -10,6 +8,8 @@
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
 #include "results/FINAL_STATISTIC.h"
+#include "services/EverplayS.h"
+#include "services/FlurryMain.h"
 
 void FINAL_STATISTIC::openWindow() {
     world().clock.set(1);

@@ -1,7 +1,7 @@
 #include "stage/CARIER.h"
 
+#include "combat/units.h"
 #include "core/GlobalVariables.h"
-#include "core/combat/units.h"
 #include "units/ground/Unit_ForwardMove.h"
 
 static const GraphType<CARIER> type{"CARIER"};

@@ -1,6 +1,6 @@
 #include "stage/CARIER_st12.h"
 
-#include "core/combat/units.h"
+#include "combat/units.h"
 
 static const GraphType<CARIER_st12> type{"CARIER_st12"};
 

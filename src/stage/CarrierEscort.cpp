@@ -1,7 +1,7 @@
 #include "stage/CarrierEscort.h"
 
+#include "combat/units.h"
 #include "core/Purse.h"
-#include "core/combat/units.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "player/PlayerControls.h"

@@ -2,7 +2,7 @@
 // A ship under the player's protection. Every hit costs it health and the player a part of the
 // reward shown above it; sunk, the mission is lost. In the dock the rest is paid out in a shower of
 // coins and the stage is won.
-#include "core/combat/bosses.h"
+#include "combat/bosses.h"
 
 class CarrierEscort : public LogicGraph {
 public:

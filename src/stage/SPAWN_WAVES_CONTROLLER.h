@@ -1,6 +1,6 @@
 #pragma once
 // A wave of enemies: goes once its units, and whatever else it waits for, are gone.
-#include "core/combat/bosses.h"
+#include "combat/bosses.h"
 
 class SPAWN_WAVES_CONTROLLER final : public LogicGraph {
 public:

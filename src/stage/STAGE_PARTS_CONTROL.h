@@ -1,7 +1,7 @@
 #pragma once
 // Leads through a stage of three parts: when the boss of one has fallen, the next part appears
 // around the player. The last boss ends the stage.
-#include "core/combat/bosses.h"
+#include "combat/bosses.h"
 
 class STAGE_PARTS_CONTROL final : public LogicGraph {
 public:

@@ -1,6 +1,6 @@
 #pragma once
 // A place from which enemies come in waves, once something has asked for the first.
-#include "core/combat/bosses.h"
+#include "combat/bosses.h"
 
 class UNIT_SPAWN_WAVES final : public LogicGraph {
 public:

@@ -1,12 +1,12 @@
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 #include "core/Purse.h"
-#include "core/SKConst.h"
 #include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
 #include "engine/device.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "services/SKConst.h"
 
 static const GraphType<INGAME_GUI_PREPARE> type{"INGAME_GUI_PREPARE"};
 

@@ -1,8 +1,8 @@
 #include "stage_interface/LOADING_PANEL.h"
 
-#include "core/GlobalVaraibles_Collection.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "hub/GlobalVaraibles_Collection.h"
 #include "progress/CHALANGE_BUTTON.h"
 
 static const GraphType<LOADING_PANEL> type{"LOADING_PANEL"};

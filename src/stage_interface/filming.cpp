@@ -1,7 +1,7 @@
 // Films the flight while the player wants it, and leaves the pauses out.
-#include "core/EverplayS.h"
 #include "core/_PlayerDATA.h"
 #include "graph/library.h"
+#include "services/EverplayS.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 bool INGAME_GUI_PREPARE::wantsFilm() const { return world().preferences().flag("RECORD"); }

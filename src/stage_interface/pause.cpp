@@ -1,10 +1,10 @@
 // The pause: a menu opens, the game stands still behind it and goes on at the speed it had.
-#include "core/FlurryMain.h"
 #include "core/SpeedChange.h"
 #include "engine/visuals/panels.h"
 #include "graph/library.h"
-#include "integration/Flurry_dataCollection.h"
 #include "player/PlayerControls.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 void INGAME_GUI_PREPARE::noteFocus() {

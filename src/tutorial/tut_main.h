@@ -1,7 +1,7 @@
 #pragma once
 // Leads through the first stage: two groups of targets, the second behind a lesson about boosts.
 // What has been done stays done, also when the stage is flown again.
-#include "core/combat/bosses.h"
+#include "combat/bosses.h"
 
 class tut_main final : public LogicGraph {
 public:

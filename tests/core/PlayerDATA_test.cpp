@@ -1,7 +1,7 @@
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/folders.h"
 #include "engine/visuals/widgets.h"
+#include "services/SKConst.h"
 #include "stage.h"
 #include "support/temporary_folder.h"
 

@@ -2,10 +2,10 @@
 #include <ctime>
 #include <fstream>
 
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "pilot/pilot.h"
 #include "player/PlayerControls.h"
+#include "services/SKConst.h"
 #include "stage.h"
 
 namespace {

@@ -1,7 +1,7 @@
-#include "core/CheckInternet.h"
-#include "core/DUreManager.h"
-#include "core/DUreManagerStat.h"
 #include "results/results_stage.h"
+#include "services/CheckInternet.h"
+#include "services/DUreManager.h"
+#include "services/DUreManagerStat.h"
 
 namespace {
 // A phone with a network and the services that decide on advertising.

@@ -1,8 +1,8 @@
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/assets.h"
 #include "engine/camera.h"
 #include "player/PlayerControls.h"
+#include "services/SKConst.h"
 #include "stage.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #pragma once
 // The results of a flight in an empty stage, with the real window.
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "results/FINAL_STATISTIC.h"
+#include "services/SKConst.h"
 #include "stage.h"
 #include "support/ear.h"
 

@@ -1,10 +1,10 @@
 #pragma once
 // The interface of a stage with profile, frame and coins; a player who does nothing by himself.
-#include "core/SKConst.h"
 #include "core/_PlayerDATA.h"
 #include "engine/camera.h"
 #include "engine/visuals/widgets.h"
 #include "player/PlayerControls.h"
+#include "services/SKConst.h"
 #include "stage.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 #include "support/ear.h"

@@ -1,6 +1,6 @@
-#include "core/GlobalVaraibles_Collection.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
+#include "hub/GlobalVaraibles_Collection.h"
 #include "stage.h"
 #include "stage_interface/LOADING_PANEL.h"
 #include "stage_interface/LevelLoader.h"

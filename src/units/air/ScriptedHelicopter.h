@@ -1,8 +1,8 @@
 #pragma once
 // What both scripted helicopters do: they glide into the player's picture, fire a burst, change
 // sides, fire again, and fly off after so many bursts. Each step is a signal to themselves.
-#include "core/combat/guns.h"
-#include "core/combat/units.h"
+#include "combat/guns.h"
+#include "combat/units.h"
 
 class ScriptedHelicopter : public LogicGraph {
 public:

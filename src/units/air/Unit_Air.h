@@ -1,8 +1,8 @@
 #pragma once
 // The jet: it flies one pass straight at where the player was, with a burst of rockets and a roll.
 // Whoever rams it brings it down.
-#include "core/combat/guns.h"
-#include "core/combat/units.h"
+#include "combat/guns.h"
+#include "combat/units.h"
 
 class Unit_Air final : public LogicGraph {
 public:

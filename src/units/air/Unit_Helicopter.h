@@ -1,7 +1,7 @@
 #pragma once
 // A helicopter that circles ahead of the player and fires a rocket every few seconds, until it is
 // shot down.
-#include "core/combat/units.h"
+#include "combat/units.h"
 
 class Unit_Helicopter final : public LogicGraph {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 // What enemies that drive along a path share: being set up, hit, destroyed and removed.
-#include "core/combat/guns.h"
-#include "core/combat/units.h"
+#include "combat/guns.h"
+#include "combat/units.h"
 
 class PathUnit : public LogicGraph {
 public:

@@ -1,8 +1,8 @@
 #pragma once
 // The common ground unit: it drives straight ahead and fires at the player, stands as a turret or a
 // plain target, or rushes at the player and blows up.
-#include "core/combat/guns.h"
-#include "core/combat/units.h"
+#include "combat/guns.h"
+#include "combat/units.h"
 
 class Unit_ForwardMove final : public LogicGraph {
 public:

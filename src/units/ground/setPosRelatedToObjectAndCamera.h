@@ -1,6 +1,6 @@
 #pragma once
 // Keeps a laser in line with its gun, as the camera sees it, until the gun is gone.
-#include "core/combat/guns.h"
+#include "combat/guns.h"
 
 class setPosRelatedToObjectAndCamera final : public LogicGraph {
 public:

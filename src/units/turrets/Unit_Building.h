@@ -1,6 +1,6 @@
 #pragma once
 // A house or depot: it can be shot to ruins, which stay.
-#include "core/combat/units.h"
+#include "combat/units.h"
 
 class Unit_Building final : public LogicGraph {
 public:

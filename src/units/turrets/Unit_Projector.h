@@ -1,6 +1,6 @@
 #pragma once
 // A searchlight: its beam trails the player's helicopter and does no harm.
-#include "core/combat/units.h"
+#include "combat/units.h"
 
 class Unit_Projector final : public LogicGraph {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 // A turret that rises from the ground, fires its bursts and may sink again to load.
-#include "core/combat/guns.h"
-#include "core/combat/units.h"
+#include "combat/guns.h"
+#include "combat/units.h"
 
 class Unit_TURRETHIDED final : public LogicGraph {
 public:

@@ -1,0 +1,86 @@
+#include "combat/bosses.h"
+
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
+
+SurvivorWalk::SurvivorWalk(LogicGraph& graph, ObjectList& list, Answers answers)
+    : list_(list),
+      answers_(std::move(answers)),
+      walk_(
+          graph, [this](ObjectRef entry) { look(entry); }, answers_.done) {}
+
+void SurvivorWalk::look(ObjectRef entry) {
+    if (entry) return;
+    removeFirst(list_, entry);
+    if (list_.empty() && answers_.emptied) answers_.emptied();
+}
+
+StageEnd::StageEnd(LogicGraph& graph)
+    : graph_(graph),
+      profile_(graph, "_PlayerDATA"),
+      pickups_(
+          graph, [](ObjectRef pickup) { switchComponent(pickup, "COME_TO_ME_Component", true); },
+          [this] { finish(true); }) {}
+
+void StageEnd::callPickupsAndWin() { pickups_.begin(findTagged(graph_, "bonus")); }
+
+void StageEnd::finish(bool won) {
+    write(profile_, &PlayerDATA::STAGE_COMPLETE, won);
+    sendSignal(graph_, "FS", read(profile_, &PlayerDATA::Z_MissionStatistic));
+}
+
+CoinShower::CoinShower(LogicGraph& graph, const ObjectRef& source, Action over)
+    : graph_(graph),
+      source_(source),
+      over_(std::move(over)),
+      profile_(graph, "_PlayerDATA"),
+      next_(graph, [this] { sendSignal(graph_, "SPAWN REWARD"); }) {}
+
+void CoinShower::begin(int pickups, int coins) {
+    limit_ = pickups;
+    sendSignal(graph_, "SPAWN REWARD");
+    spawn(graph_, "", "REWARDfx", source_);
+    const int earned = read(profile_, &PlayerDATA::EXTRA_EARNED_MONEY);
+    write(profile_, &PlayerDATA::EXTRA_EARNED_MONEY, wrapAdd(earned, coins));
+}
+
+void CoinShower::step() {
+    if (++steps_ > limit_) return over_();
+    spawn(graph_, "", graph_.world().random.between(0, 1) ? "FAKE Points 5" : "FAKE Points",
+          source_);
+    next_.begin(0.01f);
+}
+
+WaveSequence::WaveSequence(LogicGraph& graph, const std::vector<std::string>& names,
+                           const bool& cycle, float secondsToLookAgain)
+    : graph_(graph),
+      names_(names),
+      cycle_(cycle),
+      secondsToLookAgain_(secondsToLookAgain),
+      spawned_(graph, [&graph] { sendSignal(graph, "S"); }),
+      present_(graph, [&graph] { sendSignal(graph, "S"); }) {}
+
+void WaveSequence::step(std::string_view folder, ObjectRef place) {
+    if (over_ || names_.empty()) return;
+    if (firstChild(place)) return present_.begin(secondsToLookAgain_);
+    const std::string name = entry(graph_, names_, next_);
+    const ObjectRef wave = spawn(graph_, folder, name, place, {}, name);
+    setParent(wave, place);
+    if (++next_ <= last_) return spawned_.begin(1);
+    next_ = 0;
+    over_ = !cycle_;
+    if (over_) return;
+    // A wave that could not be made is not waited for: asking at once would never end.
+    wave ? sendSignal(graph_, "S") : spawned_.begin(1);
+}
+
+ScoreFade::ScoreFade(LogicGraph& graph, When when)
+    : when_(when),
+      scoreLabel_(graph, "PLAYERSCORES"),
+      wait_(graph, [this] { appear(); }),
+      fade_(graph, {.bound = [this](float alpha) { setAlpha<Label>(scoreLabel_, alpha); }}) {}
+
+void ScoreFade::appear() {
+    if (when_ == always || read(scoreLabel_, &Label::colour).a == 0)
+        fade_.begin(0, 1, 1, {.smooth = true});
+}

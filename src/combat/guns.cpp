@@ -1,0 +1,56 @@
+#include "combat/guns.h"
+
+#include "engine/path_mover.h"
+
+std::optional<Vec3> SightLine::from(ObjectRef muzzle) const {
+    if (!camera_) return {};
+    return from(muzzle, positionOf(camera_));
+}
+
+std::optional<Vec3> SightLine::from(ObjectRef muzzle, Vec3 camera) const {
+    if (!muzzle) return {};
+    const RayResult crossing = ray(graph_, positionOf(muzzle), camera, maskOf(layer::steering));
+    if (!crossing.object) return {};
+    return crossing.point;
+}
+
+bool PathDrive::prepare(float speed) {
+    static_ = speed == 0;
+    if (static_) {
+        removeComponent(graph_.own(), "path mover");
+        return true;
+    }
+    path_ = childTagged(graph_.own(), "waypoint", Depth::withDescendants);
+    if (!path_) return tellMissing(graph_, "a path tagged \"waypoint\""), false;
+    setParent(path_, graph_.master());
+    setSpeed(speed);
+    return true;
+}
+
+void PathDrive::start() {
+    if (auto* mover = graph_.own()->component<PathMover>()) {
+        mover->setOn(true);
+        mover->startMove();
+    }
+}
+
+void PathDrive::setSpeed(float speed) {
+    if (auto* mover = graph_.own()->component<PathMover>()) mover->speed = speed;
+}
+
+static void roll(ObjectRef body, float degrees) {
+    const Vec3 angles = anglesOf(body);
+    setAngles(body, {angles.x, angles.y, degrees});
+}
+
+SideTilt::SideTilt(LogicGraph& graph, const ObjectRef& body)
+    : body_(body),
+      lean_(graph, {.changed = [this](float degrees) { roll(body_, degrees); },
+                    .finished = [this] { hold_.begin(quarter_); }}),
+      hold_(graph, [this] { level_.begin(lean_.value(), 0, 2 * quarter_, {.smooth = true}); }),
+      level_(graph, {.changed = [this](float degrees) { roll(body_, degrees); }}) {}
+
+void SideTilt::begin(float degrees, float quarter) {
+    quarter_ = quarter;
+    lean_.begin(0, degrees, quarter, {.smooth = true});
+}

@@ -1,0 +1,88 @@
+#include "combat/units.h"
+
+#include "core/GlobalVariables.h"
+#include "core/_PlayerDATA.h"
+
+int damageOf(ObjectRef hitter) { return read(hitter, &GlobalVariables::Damage); }
+
+Hits::Hits(LogicGraph& graph, WatchedObject& collider, int& health, HitFlash& flash,
+           Answers answers)
+    : health_(health), flash_(flash), answers_(std::move(answers)) {
+    graph.onContact(collider, {.begins = [this](ObjectRef by) { take(by); }});
+}
+
+void Hits::take(ObjectRef by) {
+    const Verdict verdict = answers_.judge ? answers_.judge(by) : Verdict::damage;
+    if (verdict == Verdict::ignore) return;
+    flash_.start();
+    if (verdict == Verdict::damage) {
+        health_ = wrapSubtract(health_, answers_.damage ? answers_.damage(by) : damageOf(by));
+        if (health_ > 0) return answers_.survived(by);
+    }
+    answers_.killed(by);
+}
+
+HealthBar::HealthBar(LogicGraph& graph, Action ready)
+    : graph_(graph), ready_(std::move(ready)), spawner_(graph, [this](ObjectRef) { arrive(); }) {}
+
+void HealthBar::spawn(ObjectRef at, ObjectRef parent, Vec3 offset, float scale) {
+    bar_ = spawner_.at(at, "", "UnitHP", offset);
+    parent_ = parent;
+    scale_ = scale;
+}
+
+void HealthBar::arrive() {
+    if (scale_ != 1) setScale(bar_, scaleOf(bar_) * scale_);
+    setParent(bar_, parent_);
+    hide();
+    place(bar_);
+    if (fill_)
+        ready_();
+    else
+        tellMissing(graph_, "a child of its health bar tagged \"hp\"");
+}
+
+void HealthBar::place(ObjectRef bar) {
+    bar_ = bar;
+    fill_ = childTagged(bar, "hp");
+}
+
+void HealthBar::show(int health, int full) {
+    switchOn(bar_, Depth::withDescendants);
+    setLayer(bar_, layer::interface, Depth::withDescendants);
+    const float left = divide(graph_, static_cast<float>(health), static_cast<float>(full));
+    setScale(fill_, {left, left, left});
+}
+
+void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss) {
+    const ObjectRef blast = spawn(unit, "_explosions", explosion, unit.own());
+    if (inBoss) setParent(blast, parentOf(unit.own()));
+}
+
+bool BonusDrop::drop(std::string_view name, int count, ObjectRef at, Vec3 offset) {
+    for (; dropped_ < count; dropped_++) ::spawn(graph_, "", name, at, offset);
+    return dropped_ == count;
+}
+
+void UnitRecord::enlist() {
+    if (auto* profile = graphOn<PlayerDATA>(profile_)) profile->UNITS_TOTAL++;
+}
+
+void UnitRecord::kill(int score, const UnitKind& kind) {
+    auto* profile = graphOn<PlayerDATA>(profile_);
+    if (!profile) return;
+    profile->UNITS_KILLED++;
+    profile->SCORES = wrapAdd(profile->SCORES, score);
+    const auto countUp = [](int& total) { total = wrapAdd(total, 1); };  // stored ones may be huge
+    if (kind.uGround)
+        countUp(profile->zUNITSKILLED_GROUND);
+    else if (kind.uAir)
+        countUp(profile->zUNITSKILLED_AIR);
+    else if (kind.uWater)
+        countUp(profile->zUNITSKILLED_WATER);
+}
+
+void linger(const LogicGraph& graph, ObjectRef effect, float seconds) {
+    setParent(effect, findObject(graph, "_ActivatedUnits"));
+    destroy(effect, seconds);
+}

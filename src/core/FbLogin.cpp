@@ -1,3 +1,0 @@
-#include "core/FbLogin.h"
-
-static const PlainComponent<FbLogin> type{"FbLogin"};

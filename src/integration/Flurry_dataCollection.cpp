@@ -1,3 +1,0 @@
-#include "integration/Flurry_dataCollection.h"
-
-static const GraphType<Flurry_dataCollection> type{"Flurry_dataCollection"};

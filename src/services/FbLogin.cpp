@@ -1,0 +1,3 @@
+#include "services/FbLogin.h"
+
+static const PlainComponent<FbLogin> type{"FbLogin"};

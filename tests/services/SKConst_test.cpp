@@ -1,0 +1,130 @@
+#include "services/SKConst.h"
+
+#include <doctest/doctest.h>
+
+#include "engine/device.h"
+#include "engine/preferences.h"
+#include "engine/world.h"
+#include "language/LangManager.h"
+#include "services/services.h"
+#include "support/temporary_folder.h"
+
+namespace {
+
+struct Store {
+    TemporaryFolder folder;
+    World world{{.dataFolder = folder.path()}};
+    SKConst& coins = world.shared<SKConst>();
+
+    Store() { world.log.keepLines(); }
+    std::string text() const { return readFile(folder / "zanachka.ini").value_or("(none)"); }
+    void put(const char* text) const { replaceFile(folder / "zanachka.ini", text); }
+};
+
+}  // namespace
+
+TEST_CASE("Coins are kept as given, and nothing else in their file is lost") {
+    Store store;
+    CHECK(store.coins.loadMoneyCript() == 0);
+    CHECK(store.text() == "(none)");
+    store.coins.saveMoneyCript(1000);
+    CHECK(store.text() == "IDIDHASH=headless\nMONEY=1000\n");
+    store.coins.saveMoneyCript(-50);
+    CHECK(store.coins.loadMoneyCript() == -50);
+
+    store.put("SCORES=7\nktd=20240501\nMONEY=500\nkrg=1\nIDIDHASH=another\n");
+    CHECK(store.coins.addToIAPCript(2000) == 2500);
+    CHECK(store.text() == "IDIDHASH=headless\nMONEY=2500\nSCORES=7\nktd=20240501\nkrg=1\n");
+    CHECK(store.coins.addToIAPCript(2147483647) == 2147483647);
+    CHECK(store.coins.loadMoneyCript() == 2147483647);
+}
+
+TEST_CASE("A balance that can't be read counts as none") {
+    Store store;
+    for (const char* text : {"MONEY=5\n", "IDIDHASH=x\n", "IDIDHASH=x\nMONEY=many\n",
+                             "IDIDHASH=x\nMONEY=2147483648\n"}) {
+        CAPTURE(text);
+        store.put(text);
+        CHECK(store.coins.loadMoneyCript() == 0);
+    }
+}
+
+TEST_CASE("A damaged coin file is told in the log and left alone; a purchase learns of it") {
+    Store store;
+    const char* damaged = "IDIDHASH=x\nMONEY=5\nMONEY=6\n";
+    store.put(damaged);
+    CHECK(store.coins.loadMoneyCript() == 0);
+    store.coins.saveMoneyCript(1000);
+    CHECK(store.world.log.errors().size() == 2);
+    CHECK_THROWS(store.coins.addToIAPCript(2000));
+    CHECK(store.text() == damaged);
+}
+
+TEST_CASE("Scores add up within a week; too many at once count as cheating") {
+    Store store;
+    std::vector<std::pair<int, bool>> sent;
+    store.world.shared<TopScores>().onsendGetTopScoresServerNoPass.join(
+        [&](int score, bool cheated) { sent.emplace_back(score, cheated); });
+    store.put("IDIDHASH=x\nSCORES=70\nWEEKNUM=4\n");
+    for (const int score : {100, 50, 900, 901}) store.coins.setScoresFromEndStage(score);
+    CHECK(sent == std::vector<std::pair<int, bool>>{
+                      {100, false}, {150, false}, {1050, false}, {1951, true}});
+    CHECK(store.coins.loadSomeICript("WEEKNUM") == 5);
+    CHECK_FALSE(store.coins.isUserFalse());
+
+    store.coins.saveFalseUser();
+    store.coins.saveFalseUser();
+    CHECK(store.coins.isUserFalse());
+    CHECK(SKConst(store.world).isUserFalse());
+}
+
+TEST_CASE("The day is kept and counted from") {
+    Store store;
+    store.coins.getDaysCount();
+    CHECK(store.world.log.infos().back() == "NOOOO = ");
+    store.world.clock.setTicks(638712345600000000);
+    store.coins.saveCurDate();
+    store.world.clock.setTicks(638712345600000000 + 90 * 10000000);
+    store.coins.getDaysCount();
+    CHECK(store.world.log.infos().back() == "gg3 = 90.000000");
+}
+
+TEST_CASE("The remote configuration overrides coins and badges of the store") {
+    Store store;
+    store.coins.initDicStat();
+    CHECK(store.coins.getCoins(SKConst::COINS_NEW_150000) == 180000);
+    CHECK(store.coins.getSales(SKConst::COINS_25000) == 0);
+    CHECK(store.coins.getConstIdiAP().back() == SKConst::FUSE_SALES_3);
+    CHECK_FALSE(store.coins.isNewIaps());
+
+    store.world.preferences().set(
+        "DUre_FUSE_STAT", "IAP_COINS_PACK3=30000;IAP3_BADGE=1;IS_NEW_IAPS=1;IS_CLOSE_MAGNET=0");
+    store.coins.initDicStat();
+    CHECK(store.coins.getCoins(SKConst::COINS_25000) == 30000);
+    CHECK(store.coins.getCoins(SKConst::COINS_2000) == 2000);
+    CHECK(store.coins.getSales(SKConst::COINS_25000) == 1);
+    CHECK(store.coins.getConstIdiAP().back() == SKConst::COINS_NEW_CZAR_GORU);
+    CHECK(store.coins.isNewIaps());
+    CHECK(SKConst::getIsAvaibleAnySales(store.coins.global_dic));
+    CHECK_FALSE(SKConst::getIsAvaibleAnySales({{"IAP3_BADGE", 0}}));
+}
+
+TEST_CASE("Packs have names in the player's language, sale offers a price once it is known") {
+    Store store;
+    CHECK(store.coins.getLangNames(SKConst::COINS_2000).empty());  // no language chosen yet
+    store.world.shared<LangManager>().initLang();
+    CHECK_FALSE(store.coins.getLangNames(SKConst::COINS_2000).empty());
+    CHECK(store.coins.getLangDesc(SKConst::COINS_2000) !=
+          store.coins.getLangNames(SKConst::COINS_2000));
+    CHECK(store.coins.getLangNames(SKConst::COINS_NEW_GOREC).empty());
+    CHECK(store.coins.getLangNames("unknown").empty());
+
+    auto& answers = store.world.shared<SKEventListener>();
+    answers.list_hb_apple_names = {"other", SKConst::FUSE_SALES_2};
+    answers.list_hb_apple_cost = {"1", "2.99"};
+    CHECK(store.coins.getPriceFuseByNumb(2).empty());
+    answers.init_hb_param = 1;
+    CHECK(store.coins.getPriceFuseByNumb(2) == "2.99");
+    CHECK(store.coins.getPriceFuseByNumb(1).empty());
+    CHECK(store.coins.getPriceFuseByNumb(4).empty());
+}
