@@ -191,6 +191,17 @@ void SceneObject::moved() {
     for (SceneObject* child = firstChild_; child; child = child->next_) child->moved();
 }
 
+void SceneObject::forgetPlace() {
+    if (stale_) return;
+    stale_ = true;
+    for (SceneObject* child = firstChild_; child; child = child->next_) child->forgetPlace();
+}
+
+void SceneObject::showAt(Vec3 localPosition) {
+    localPosition_ = localPosition;
+    forgetPlace();
+}
+
 void SceneObject::sweepBy(Vec3 way) {
     setPosition(position() + way);
     const auto sweep = [&](const SceneObject& object) {

@@ -108,6 +108,8 @@ private:
 
     void refresh() const;
     void moved();
+    void forgetPlace();
+    void showAt(Vec3 localPosition);  // without physics noticing
     void refreshActive();
     void unlink();
     void linkUnder(SceneObject& parent);

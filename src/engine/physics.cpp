@@ -236,6 +236,28 @@ void Body::physicsStep() {
     if (velocity != Vec3{}) object().sweepBy(velocity * step);
 }
 
+// --- what a picture shows
+
+Physics::Glimpse::Glimpse(Physics& physics) : physics_(physics) {
+    const auto ahead = static_cast<float>(physics.due_);
+    if (ahead <= 0) return;
+    physics.world_.rosters_->physicsSteps.walk([&](Component& component) {
+        if (component.type().mark != &kTypeMark<Body>) return;
+        const Vec3 velocity = static_cast<const Body&>(component).velocity;
+        if (velocity == Vec3{}) return;
+        SceneObject& object = component.object();
+        physics.shown_.emplace_back(&object, object.localPosition_);
+        const Vec3 there = object.position() + velocity * ahead;
+        const SceneObject* parent = object.parent();
+        object.showAt(parent ? parent->toLocal(there) : there);
+    });
+}
+
+Physics::Glimpse::~Glimpse() {
+    for (auto& [object, place] : physics_.shown_) object->showAt(place);
+    physics_.shown_.clear();
+}
+
 // --- rays
 
 RayResult Physics::ray(Vec3 from, Vec3 to, uint32_t layerMask) {

@@ -68,6 +68,17 @@ public:
 
     bool meets(int layerA, int layerB) const;
 
+    // While one stands, bodies are where they will have got to at the time of the picture, not only
+    // where the last step left them.
+    class Glimpse {
+    public:
+        explicit Glimpse(Physics& physics);
+        ~Glimpse();
+
+    private:
+        Physics& physics_;
+    };
+
 private:
     friend class World;
     friend class Collider;
@@ -90,6 +101,7 @@ private:
     World& world_;
     double due_ = 0;
     std::vector<ObjectRef> moved_;
+    std::vector<std::pair<SceneObject*, Vec3>> shown_;  // ahead of their true places, these
     std::vector<Collider*> unsettled_;  // swept, or with a changed layer, since the last step
     std::unique_ptr<Contacts> contacts_;
 };

@@ -1,5 +1,6 @@
 #include "engine/camera.h"
 #include "engine/picture/effects.h"
+#include "engine/picture/scene_picture.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/particles.h"
 #include "stage.h"
@@ -104,4 +105,28 @@ TEST_CASE("An object tells when its model comes into the picture") {
     object->setPosition({0, 0, 500});
     stage.step();
     CHECK(seen.count == 2);
+}
+
+TEST_CASE("A shot is seen in a new place in every frame, however fast they come") {
+    for (const int framesPerSecond : {60, 90, 120, 240}) {
+        TestStage stage;
+        ScenePicture picture(stage.world);
+        stage.world.add<Camera>(*stage.object("camera", {0, 0, -500}));
+        const ObjectRef carrier = stage.object("carrier", {0, 0, 100});
+        const ObjectRef shot = stage.object("shot", {}, carrier);
+        setAngles(carrier, {0, 90, 0});
+        stage.world.add<Model>(*stage.object("hull", {}, shot)).parts = {"box 1 1 1 #ffffff"};
+        stage.world.add<Body>(*shot).velocity = {0, 0, 240};
+        const float frame = 1.f / static_cast<float>(framesPerSecond);
+        stage.step(frame);
+        float before = picture.take().shapes.at(0).position.z;
+        for (int i = 0; i < 100; i++) {
+            stage.step(frame);
+            const Vec3 place = shot->position();
+            const float now = picture.take().shapes.at(0).position.z;
+            CHECK(now - before == doctest::Approx(240 * frame).epsilon(0.01));
+            CHECK(shot->position() == place);
+            before = now;
+        }
+    }
 }

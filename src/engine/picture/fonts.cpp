@@ -6,7 +6,6 @@
 #include <initializer_list>
 
 #include FT_FREETYPE_H
-#include FT_MODULE_H
 
 namespace {
 const std::string kFolder = "/usr/share/fonts/";
@@ -116,18 +115,15 @@ GlyphPicture Fonts::draw(int font, uint32_t glyph) {
     const FT_Face face = opened(font).face;
     if (!face || FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING) != 0) return picture;
     const FT_GlyphSlot slot = face->glyph;
-    // By way of a plain picture: overlapping outlines would leave seams otherwise.
-    if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0 || slot->bitmap.width == 0 ||
-        FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0)
+    if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0 || slot->bitmap.width == 0)
         return picture;
     const FT_Bitmap& bitmap = slot->bitmap;
-    picture.width = static_cast<int>(bitmap.width);
-    picture.height = static_cast<int>(bitmap.rows);
-    picture.left = slot->bitmap_left;
-    picture.top = slot->bitmap_top;
-    for (int y = 0; y < picture.height; ++y) {
-        const uint8_t* row = bitmap.buffer + y * bitmap.pitch;
-        picture.distance.insert(picture.distance.end(), row, row + picture.width);
-    }
+    constexpr int kAround = GlyphDistance::kSpread;
+    picture.width = static_cast<int>(bitmap.width) + 2 * kAround;
+    picture.height = static_cast<int>(bitmap.rows) + 2 * kAround;
+    picture.left = slot->bitmap_left - kAround;
+    picture.top = slot->bitmap_top + kAround;
+    distance_.measure(bitmap.buffer, bitmap.pitch, static_cast<int>(bitmap.width),
+                      static_cast<int>(bitmap.rows), picture.distance);
     return picture;
 }

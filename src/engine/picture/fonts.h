@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/picture/glyph_distance.h"
+
 struct hb_font_t;
 
 // Chinese, Japanese and Korean write some of the same characters differently.
@@ -35,4 +37,5 @@ private:
     struct Library;
     std::unique_ptr<Library> library_;
     std::vector<std::unique_ptr<Face>> faces_;
+    GlyphDistance distance_;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/camera.h"
+#include "engine/physics.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/widgets.h"
 #include "engine/world.h"
@@ -22,6 +23,7 @@ Vec3 stretched(const ModelPart& part, Vec3 scale) {
 
 const PictureFrame& ScenePicture::take() {
     frame_.clear();
+    const Physics::Glimpse now(world_.physics());
     frame_.seconds = world_.clock.time();
     particles_.advance(world_.clock.delta());
     auto& visuals = world_.shared<Visuals>();
