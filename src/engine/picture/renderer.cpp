@@ -46,7 +46,15 @@ struct Renderer::Parts {
         glDeleteFramebuffers(1, &shadowTarget);
     }
 
-    void drawShadows(GLuint target) {
+    void useView(const View& view) {
+        glBindBuffer(GL_UNIFORM_BUFFER, viewBlock);
+        glBufferData(GL_UNIFORM_BUFFER, sizeof view.numbers, &view.numbers, GL_STREAM_DRAW);
+        glBindBufferBase(GL_UNIFORM_BUFFER, kViewBlock, viewBlock);
+    }
+
+    void drawShadows(const PictureFrame& frame, const View& view, GLuint target) {
+        useView(view);
+        shapes.collectShadows(frame, view);
         glBindFramebuffer(GL_FRAMEBUFFER, shadowTarget);
         glViewport(0, 0, kShadowPoints, kShadowPoints);
         glDepthMask(GL_TRUE);
@@ -86,52 +94,80 @@ static bool covers(const CameraView& above, const CameraView& below) {
            a.y + a.height >= b.y + b.height;
 }
 
-void Renderer::draw(const PictureFrame& frame, int width, int height) {
-    parts_->flats.startFrame();
-    glDisable(GL_SCISSOR_TEST);
-    glClearColor(0, 0, 0, 1);
-    glDepthMask(GL_TRUE);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-    glEnable(GL_DEPTH_TEST);
-    glDepthFunc(GL_LEQUAL);
-    glEnable(GL_CULL_FACE);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    std::vector<const CameraView*> cameras;
-    for (const CameraView& camera : frame.cameras) cameras.push_back(&camera);
-    std::stable_sort(cameras.begin(), cameras.end(),
-                     [](const auto* a, const auto* b) { return a->order < b->order; });
-    for (auto camera = cameras.begin(); camera != cameras.end(); ++camera) {
-        const bool hidden = std::any_of(camera + 1, cameras.end(), [&](const CameraView* above) {
-            return covers(*above, **camera);
-        });
-        if (!hidden) drawCamera(frame, **camera, width, height);
-    }
-}
+namespace {
+struct Area {  // of the window, in pixels
+    int left, bottom, wide, tall;
+    float aspect() const { return static_cast<float>(wide) / static_cast<float>(tall); }
+};
 
-void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, int width,
-                          int height) {
+Area areaOf(const CameraView& camera, int width, int height) {
     const auto edge = [](float share, int size) {
         return static_cast<int>(
             std::lround(std::clamp(share, 0.f, 1.f) * static_cast<float>(size)));
     };
     const Rect& v = camera.viewport;
     const int left = edge(v.x, width), bottom = edge(v.y, height);
-    const int wide = edge(v.x + v.width, width) - left,
-              tall = edge(v.y + v.height, height) - bottom;
-    if (wide <= 0 || tall <= 0) return;
-    const float aspect = static_cast<float>(wide) / static_cast<float>(tall);
-    const View view(camera, frame.daylight, frame.seconds, aspect, kShadowPoints);
-    glBindBuffer(GL_UNIFORM_BUFFER, parts_->viewBlock);
-    glBufferData(GL_UNIFORM_BUFFER, sizeof view.numbers, &view.numbers, GL_STREAM_DRAW);
-    glBindBufferBase(GL_UNIFORM_BUFFER, kViewBlock, parts_->viewBlock);
+    return {left, bottom, edge(v.x + v.width, width) - left, edge(v.y + v.height, height) - bottom};
+}
 
+// Lowest order first, without those that later ones cover.
+std::vector<const CameraView*> camerasToDraw(const PictureFrame& frame) {
+    std::vector<const CameraView*> cameras;
+    for (const CameraView& camera : frame.cameras) cameras.push_back(&camera);
+    std::stable_sort(cameras.begin(), cameras.end(),
+                     [](const auto* a, const auto* b) { return a->order < b->order; });
+    for (auto camera = cameras.begin(); camera != cameras.end();) {
+        const bool hidden = std::any_of(camera + 1, cameras.end(), [&](const CameraView* above) {
+            return covers(*above, **camera);
+        });
+        camera = hidden ? cameras.erase(camera) : camera + 1;
+    }
+    return cameras;
+}
+}  // namespace
+
+void Renderer::draw(const PictureFrame& frame, int width, int height) {
+    parts_->flats.startFrame();
+    glDisable(GL_SCISSOR_TEST);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
+    glEnable(GL_CULL_FACE);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glClearColor(0, 0, 0, 1);
+    // Shadows come before the window is touched: a tiled graphics chip would have to store the
+    // picture and fetch it again. Only a second camera with shadows costs that.
+    const std::vector<const CameraView*> cameras = camerasToDraw(frame);
+    const CameraView* shaded = nullptr;
+    const auto shade = [&](const CameraView& camera) {
+        const Area area = areaOf(camera, width, height);
+        if (!camera.shadows || shaded == &camera || area.wide <= 0 || area.tall <= 0) return false;
+        const View view(camera, frame.daylight, frame.seconds, area.aspect(), kShadowPoints);
+        parts_->drawShadows(frame, view, target_);
+        shaded = &camera;
+        return true;
+    };
+    for (const CameraView* camera : cameras)
+        if (shade(*camera)) break;
+    glDepthMask(GL_TRUE);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    for (const CameraView* camera : cameras) {
+        shade(*camera);
+        drawCamera(frame, *camera, width, height);
+    }
+}
+
+void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, int width,
+                          int height) {
+    const Area area = areaOf(camera, width, height);
+    if (area.wide <= 0 || area.tall <= 0) return;
+    const View view(camera, frame.daylight, frame.seconds, area.aspect(), kShadowPoints);
+    parts_->useView(view);
     parts_->shapes.collect(frame, view, parts_->flats);
     parts_->flats.collect(frame, view);
     parts_->flats.prepare();
-    if (camera.shadows) parts_->drawShadows(target_);
 
-    glViewport(left, bottom, wide, tall);
-    glScissor(left, bottom, wide, tall);
+    glViewport(area.left, area.bottom, area.wide, area.tall);
+    glScissor(area.left, area.bottom, area.wide, area.tall);
     glEnable(GL_SCISSOR_TEST);
     glDepthMask(GL_TRUE);
     const Colour& b = camera.background;
@@ -141,7 +177,7 @@ void Renderer::drawCamera(const PictureFrame& frame, const CameraView& camera, i
     glDisable(GL_CULL_FACE);
     parts_->terrain.draw(frame, view);
     glDepthMask(GL_FALSE);
-    if (camera.clears && camera.sky && !view.flat()) parts_->drawSky(view, aspect);
+    if (camera.clears && camera.sky && !view.flat()) parts_->drawSky(view, area.aspect());
     glEnable(GL_BLEND);
     glEnable(GL_CULL_FACE);
     parts_->shapes.drawClear();

@@ -20,11 +20,9 @@ float sunlight(vec3 p, vec3 normal) {
     vec3 q = (toShadow * vec4(p + normal * forward.w * 2.0, 1)).xyz * 0.5 + 0.5;
     if (any(greaterThan(abs(q - 0.5), vec3(0.498)))) return 1.0;
     q.z -= 0.0004;
-    vec2 s = 1.2 / vec2(textureSize(shadows, 0));
-    float sum = texture(shadows, q) * 2.0;
-    sum += texture(shadows, q + vec3(s.x, s.y * 0.4, 0)) + texture(shadows, q - vec3(s.x, s.y * 0.4, 0));
-    sum += texture(shadows, q + vec3(-s.x * 0.4, s.y, 0)) + texture(shadows, q - vec3(-s.x * 0.4, s.y, 0));
-    return sum / 6.0;
+    vec2 s = 1.3 / vec2(textureSize(shadows, 0));  // each look-up blends four points by itself
+    return (texture(shadows, q + vec3(s.x * 0.2, s.y, 0)) + texture(shadows, q + vec3(s.x * 0.75, -s.y * 0.65, 0)) +
+            texture(shadows, q + vec3(-s.x, -s.y * 0.3, 0))) / 3.0;
 }
 
 // The side of the facet that looks at the viewer.
@@ -36,11 +34,14 @@ vec3 facet(vec3 p) {
 
 vec3 toViewer(vec3 p) { return hazeRange.w > 0.5 ? -forward.xyz : -normalize(p); }
 
-vec3 lit(vec3 base, vec3 p, vec3 normal, float openness) {
-    float direct = max(dot(normal, towardSun.xyz), 0.0);
-    if (direct > 0.0) direct *= sunlight(p, normal);
+// `sunny`: how much of the sun gets through to it.
+vec3 lit(vec3 base, vec3 normal, float openness, float sunny) {
+    float direct = max(dot(normal, towardSun.xyz), 0.0) * sunny;
     vec3 around = mix(groundColour.rgb, skyColour.rgb, normal.y * 0.5 + 0.5);
     return base * (sunColour.rgb * direct * 1.08 + around * 0.5 * openness);
+}
+vec3 lit(vec3 base, vec3 p, vec3 normal, float openness) {
+    return lit(base, normal, openness, dot(normal, towardSun.xyz) > 0.0 ? sunlight(p, normal) : 0.0);
 }
 
 vec3 hazed(vec3 colour, vec3 p) {
@@ -57,7 +58,7 @@ layout(location = 2) in vec3 place;
 layout(location = 3) in vec4 turn;
 layout(location = 4) in vec3 size;
 layout(location = 5) in vec4 colour;
-layout(location = 6) in vec4 look;  // glow, taper, flash, throws no shadow
+layout(location = 6) in vec4 look;  // glow, taper, flash
 out vec3 seen;
 out vec4 tint;
 out vec3 state;  // glow, flash, openness to the sky
@@ -71,7 +72,7 @@ void main() {
     tint = vec4(linear(colour.rgb), colour.a);
     state = vec3(look.x, look.z, 0.8 + 0.2 * (corner.y + 0.5));
 #ifdef SHADOW
-    gl_Position = look.w > 0.5 ? vec4(2) : toShadow * vec4(seen, 1);
+    gl_Position = toShadow * vec4(seen, 1);
 #else
     gl_Position = toClip * vec4(seen, 1);
 #endif
@@ -182,12 +183,13 @@ void main() {
     vec3 viewer = toViewer(seen);
     base *= mix(vec3(0.8, 0.8, 0.95), vec3(0.95, 1.5, 1.12), variety.y) + 0.12 * variety.x;
     base = mix(base, base * 1.35 + vec3(0.0, 0.05, 0.05), clamp(crest * 0.5 + 0.3, 0.0, 1.0));
-    vec3 c = lit(base, seen, normalize(normal + vec3(0, 1.2, 0)), 1.0);
+    float sunny = sunlight(seen, vec3(0, 1, 0));
+    vec3 c = lit(base, normalize(normal + vec3(0, 1.2, 0)), 1.0, sunny);
     float mirror = pow(1.0 - max(dot(normal, viewer), 0.0), 4.0);
     c = mix(c, linear(skyColour.rgb), mirror * 0.7 + 0.03);
     vec3 between = normalize(viewer + towardSun.xyz);
     float glint = pow(max(dot(normal, between), 0.0), 60.0);
-    c += sunColour.rgb * glint * 0.12 * sunlight(seen, vec3(0, 1, 0));
+    c += sunColour.rgb * glint * 0.12 * sunny;
 #else
     vec3 dry = base * vec3(1.3, 1.04, 0.72);
     base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));

@@ -22,29 +22,54 @@ ShapeBatch::ShapeBatch()
     glBindVertexArray(0);
 }
 
+ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 place) {
+    const Quat q = shape.rotation;
+    return {place,
+            {fraction(q.x), fraction(q.y), fraction(q.z), fraction(q.w)},
+            {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
+            packed(shape.colour),
+            {share(shape.glow), share(shape.taper),
+             static_cast<uint8_t>(shape.layer == kFlashLayer ? 255 : 0), 0}};
+}
+
+// Visits each solid of the layers that the camera shows, with its place relative to it.
+template <class Visit>
+static void eachSolid(const PictureFrame& frame, const View& view, Visit&& visit) {
+    for (const ShapeInstance& shape : frame.shapes)
+        if (view.sees(shape.layer) && shape.colour.a > 0 &&
+            static_cast<int>(shape.kind) < kSolidKinds)
+            visit(shape, shape.position - view.camera.position, length(shape.scale) / 2);
+}
+
+static bool isClear(const ShapeInstance& shape) { return shape.colour.a < 0.995f; }
+
+void ShapeBatch::collectShadows(const PictureFrame& frame, const View& view) {
+    clear();
+    eachSolid(frame, view, [&](const ShapeInstance& shape, Vec3 place, float radius) {
+        if (!isClear(shape) && shape.glow <= 0.5f && shape.layer != kMarkLayer &&
+            view.mayShadow(place, radius))
+            solid_[static_cast<size_t>(shape.kind)].instances.push_back(instanceOf(shape, place));
+    });
+    upload();
+}
+
 void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch& flats) {
+    clear();
+    eachSolid(frame, view, [&](const ShapeInstance& shape, Vec3 place, float radius) {
+        if (!view.sees(place, radius)) return;
+        (isClear(shape) ? clear_ : solid_)[static_cast<size_t>(shape.kind)].instances.push_back(
+            instanceOf(shape, place));
+        if (shape.glow > 0 && !view.flat()) flats.addGlow(shape, place, view);
+    });
+    upload();
+}
+
+void ShapeBatch::clear() {
     for (auto* groups : {&solid_, &clear_})
         for (Group& group : *groups) group.instances.clear();
-    for (const ShapeInstance& shape : frame.shapes) {
-        if (!view.sees(shape.layer) || shape.colour.a <= 0 ||
-            static_cast<int>(shape.kind) >= kSolidKinds)
-            continue;
-        const Vec3 place = shape.position - view.camera.position;
-        const float radius = length(shape.scale) / 2;
-        const bool seen = view.sees(place, radius);
-        if (!seen && !view.mayShadow(place, radius)) continue;
-        const bool clear = shape.colour.a < 0.995f;
-        const Quat q = shape.rotation;
-        (clear ? clear_ : solid_)[static_cast<size_t>(shape.kind)].instances.push_back(
-            {place,
-             {fraction(q.x), fraction(q.y), fraction(q.z), fraction(q.w)},
-             {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
-             packed(shape.colour),
-             {share(shape.glow), share(shape.taper),
-              static_cast<uint8_t>(shape.layer == kFlashLayer ? 255 : 0),
-              static_cast<uint8_t>(shape.glow > 0.5f || shape.layer == kMarkLayer ? 255 : 0)}});
-        if (seen && shape.glow > 0 && !view.flat()) flats.addGlow(shape, place, view);
-    }
+}
+
+void ShapeBatch::upload() {
     all_.clear();
     for (auto* groups : {&solid_, &clear_})
         for (Group& group : *groups) {

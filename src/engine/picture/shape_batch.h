@@ -19,6 +19,7 @@ public:
 
     // Halos of shining shapes go to `flats`. Ground and water are left out.
     void collect(const PictureFrame& frame, const View& view, FlatBatch& flats);
+    void collectShadows(const PictureFrame& frame, const View& view);  // what may throw one
     void drawShadows();
     void drawSolid();
     void drawClear();
@@ -35,6 +36,9 @@ private:
         std::vector<Instance> instances;
         size_t first = 0;
     };
+    static Instance instanceOf(const ShapeInstance& shape, Vec3 place);
+    void clear();
+    void upload();
     void draw(const std::array<Group, kSolidKinds>& groups) const;
 
     GlProgram program_, shadowProgram_;

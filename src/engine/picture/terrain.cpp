@@ -6,8 +6,22 @@
 
 namespace {
 constexpr float kCell = 34;
-constexpr float kOverlap = 0.5f;  // areas that touch leave no gap
-constexpr int kColumns = 72, kRows = 84;
+constexpr float kOverlap = 0.5f;          // areas that touch leave no gap
+constexpr int kColumns = 72, kRows = 84;  // at most
+
+struct Cells {
+    int first, count;
+};
+
+// Those of the net around `middle` in which the area lies. The outermost points of the net reach to
+// the border of the area, wherever that is.
+Cells covering(double middle, int most, float centre, float half) {
+    const int first = static_cast<int>(std::floor(middle / kCell)) - most / 2;
+    const int from = static_cast<int>(std::floor((centre - half) / kCell)) - 1;
+    const int to = static_cast<int>(std::ceil((centre + half) / kCell)) + 1;
+    const int low = std::clamp(from, first, first + most - 1);
+    return {low, std::clamp(to, low + 1, first + most) - low};
+}
 }  // namespace
 
 Terrain::Surface::Surface(const char* define)
@@ -46,16 +60,17 @@ void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const Vie
     const float reach = std::min(look.y < -0.05f ? centre.y / look.y : 1e6f, 1000.f);
     const double x = double(eye.x) + double(look.x * reach),
                  z = double(eye.z) + double(look.z * reach);
-    const int column = static_cast<int>(std::floor(x / kCell)) - kColumns / 2;
-    const int row = static_cast<int>(std::floor(z / kCell)) - kRows / 2;
-    surface.program.use();
-    glUniform2i(surface.firstCell, column, row);
-    glUniform2f(surface.firstPlace, static_cast<float>(column * double(kCell) - double(eye.x)),
-                static_cast<float>(row * double(kCell) - double(eye.z)));
-    glUniform2i(surface.cells, kColumns, kRows);
-    glUniform1f(surface.cellSize, kCell);
     const float wide = std::abs(shape.scale.x) / 2 + kOverlap,
                 deep = std::abs(shape.scale.z) / 2 + kOverlap;
+    const Cells columns = covering(x, kColumns, shape.position.x, wide);
+    const Cells rows = covering(z, kRows, shape.position.z, deep);
+    surface.program.use();
+    glUniform2i(surface.firstCell, columns.first, rows.first);
+    glUniform2f(surface.firstPlace,
+                static_cast<float>(columns.first * double(kCell) - double(eye.x)),
+                static_cast<float>(rows.first * double(kCell) - double(eye.z)));
+    glUniform2i(surface.cells, columns.count, rows.count);
+    glUniform1f(surface.cellSize, kCell);
     glUniform4f(surface.area, centre.x - wide, centre.z - deep, centre.x + wide, centre.z + deep);
     // Lands that overlap share their facets; each lies a little higher or lower than the next.
     const float lift =
@@ -64,5 +79,5 @@ void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const Vie
     glUniform1f(surface.shore, shape.taper * 100);
     glUniform1f(surface.waterline, waterline);
     glUniform4f(surface.colour, shape.colour.r, shape.colour.g, shape.colour.b, 1);
-    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 2 * (kColumns + 1), kRows);
+    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 2 * (columns.count + 1), rows.count);
 }
