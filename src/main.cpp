@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <string_view>
 
+#include "core/chosen_stage.h"
 #include "engine/application.h"
 
 namespace {
@@ -59,5 +60,6 @@ int main(int count, char** words) {
     if (options.headless && !options.screenshot.empty())
         refuse("--screenshot needs a window, so it can't go with --headless");
     if (options.dataFolder.empty()) options.dataFolder = usualDataFolder();
+    options.prepare = [&](Preferences& stored) { chooseStage(stored, options.scene); };
     return runApplication(options);
 }

@@ -7,6 +7,7 @@
 #include <optional>
 #include <string>
 
+#include "core/chosen_stage.h"
 #include "engine/camera.h"
 #include "engine/device.h"
 #include "engine/picture/renderer.h"
@@ -37,7 +38,9 @@ public:
 
 private:
     void begin() {
-        if (!scene_.empty()) world_.loadScene(scene_);
+        if (scene_.empty()) return;
+        chooseStage(world_.preferences(), scene_);
+        world_.loadScene(scene_);
         scene_.clear();
     }
     void step() {

@@ -105,6 +105,7 @@ int runApplication(const ApplicationOptions& options) {
                      knownInstead(scene, world.assets().sceneNames()).c_str());
         return 1;
     }
+    if (options.prepare) options.prepare(world.preferences());
     world.loadScene(scene);
     if (options.headless) {
         while (!over(world, options)) world.step(kHeadlessFrame);

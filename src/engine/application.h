@@ -1,6 +1,9 @@
 #pragma once
 // Runs a world until the player leaves: with window, picture, sound and touch, or without.
+#include <functional>
 #include <string>
+
+class Preferences;
 
 struct ApplicationOptions {
     std::string scene;       // empty: the first one
@@ -8,6 +11,7 @@ struct ApplicationOptions {
     std::string screenshot;  // file for the last picture
     float seconds = 0;       // of game time, after which the game ends; 0: when the player leaves
     bool headless = false;
+    std::function<void(Preferences&)> prepare;  // what the first scene finds stored
 };
 
 int runApplication(const ApplicationOptions& options);  // exit code

@@ -14,6 +14,12 @@ std::vector<std::string> textsOf(const std::string& place, const Data& data) {
         throw DataError(place + ": must be a list of texts");
     return texts;
 }
+
+// A scene goes by its file, unless it says otherwise.
+std::vector<std::string> namesOf(const std::string& file, const Data& scene) {
+    if (const Data* names = scene.field("names")) return textsOf(file + ", \"names\"", *names);
+    return {std::filesystem::path(file).stem().string()};
+}
 }  // namespace
 
 template <class Call>
@@ -27,18 +33,40 @@ void AssetReader::noting(Call&& call) {
 
 void AssetReader::readTemplates(const std::vector<std::string>& files) {
     for (const std::string& file : files)
-        noting([&] { list(shownName(file), templateFiles_.emplace_back(readData(file))); });
-    for (auto& [key, source] : sources_) make(key, source);
+        noting([&] { list(shownName(file), files_.emplace_back(readData(file))); });
+    for (auto& [key, source] : templates_) make(key, source);
 }
 
 void AssetReader::list(const std::string& file, const Data& records) {
     if (records.kind != Data::record) throw DataError(file + ": must be a record of templates");
     for (const auto& [key, record] : records.fields) {
-        const auto [known, fresh] = sources_.try_emplace(key, Source{file, &record});
+        const auto [known, fresh] = templates_.try_emplace(key, Source{file, &record});
         if (!fresh)
             assets_.problems_.push_back(file + ", " + inQuotes(key) + ": is in " +
                                         known->second.file + " already");
     }
+}
+
+template <class Make>
+void AssetReader::require(Sources& sources, const std::string& kind, const std::string& name,
+                          Make&& make) {
+    const auto found = sources.find(name);
+    if (found == sources.end()) {
+        std::vector<std::string_view> known;
+        for (const auto& [other, source] : sources) known.push_back(other);
+        throw DataError("unknown " + kind + " " + inQuotes(name) +
+                        knownInstead(name, std::move(known)));
+    }
+    make(found->second);
+    if (found->second.state == State::inWork)
+        throw DataError(kind + " " + inQuotes(name) + " would contain itself");
+    if (found->second.state == State::faulty)
+        throw DataError(kind + " " + inQuotes(name) + " is left out for faults of its own");
+}
+
+const Template& AssetReader::finished(const std::string& key) {
+    require(templates_, "template", key, [&](Source& source) { make(key, source); });
+    return assets_.templates_.find(key)->second;
 }
 
 void AssetReader::make(const std::string& key, Source& source) {
@@ -53,26 +81,12 @@ void AssetReader::make(const std::string& key, Source& source) {
     if (source.state == State::made) assets_.templates_.emplace(key, std::move(builder.made));
 }
 
-const Template& AssetReader::finished(const std::string& key) {
-    const auto found = sources_.find(key);
-    if (found == sources_.end()) {
-        std::vector<std::string_view> known;
-        for (const auto& [other, source] : sources_) known.push_back(other);
-        throw DataError("unknown template " + inQuotes(key) + knownInstead(key, std::move(known)));
-    }
-    make(key, found->second);
-    if (found->second.state == State::inWork)
-        throw DataError("template " + inQuotes(key) + " would contain itself");
-    if (found->second.state == State::faulty)
-        throw DataError("template " + inQuotes(key) + " is left out for faults of its own");
-    return assets_.templates_.find(key)->second;
-}
-
 void AssetReader::readScenes(const std::vector<std::string>& files, const std::string& orderFile) {
     const size_t faults = assets_.problems_.size();
     std::vector<std::string> names;
     for (const std::string& file : files)
-        if (file != orderFile) noting([&] { names.push_back(readScene(file)); });
+        if (file != orderFile) noting([&] { names.push_back(listScene(file)); });
+    for (auto& [name, source] : scenes_) makeScene(source);
     const bool complete = assets_.problems_.size() == faults;
 
     auto& order = assets_.sceneOrder_;
@@ -89,29 +103,39 @@ void AssetReader::readScenes(const std::vector<std::string>& files, const std::s
                                         inQuotes(name));
 }
 
-std::string AssetReader::readScene(const std::string& path) {
+std::string AssetReader::listScene(const std::string& path) {
     const std::string file = shownName(path);
-    const Data scene = readData(path);
-    std::vector<std::string> names{std::filesystem::path(path).stem().string()};
-    const Data* objects = nullptr;
-    for (const auto& [key, data] : scene.fields) {
-        if (key == "names")
-            names = textsOf(file + ", \"names\"", data);
-        else if (key == "objects")
-            objects = &data;
-        else
-            throw DataError(file + ": unknown key " + inQuotes(key) + "; known: names, objects");
-    }
-    if (!objects) throw DataError(file + ": \"objects\" is missing");
+    const Data& scene = files_.emplace_back(readData(path));
+    for (const auto& [key, data] : scene.fields)
+        if (key != "names" && key != "base" && key != "objects")
+            throw DataError(file + ": unknown key " + inQuotes(key) +
+                            "; known: names, base, objects");
+    const std::string name = namesOf(file, scene).front();
+    const auto [known, fresh] = scenes_.try_emplace(name, Source{file, &scene});
+    if (!fresh)
+        throw DataError(file + ": scene " + inQuotes(name) + " is in " + known->second.file +
+                        " already");
+    return name;
+}
 
+const Template& AssetReader::finishedScene(const std::string& name) {
+    require(scenes_, "scene", name, [&](Source& source) { makeScene(source); });
+    return *assets_.findScene(name);
+}
+
+void AssetReader::makeScene(Source& source) {
+    if (source.state != State::waiting) return;
+    source.state = State::inWork;
     TemplateBuilder builder(
-        file, [this](const std::string& key) -> const Template& { return finished(key); },
+        source.file, [this](const std::string& key) -> const Template& { return finished(key); },
         assets_.problems_);
-    if (builder.makeScene(*objects)) {
-        const auto made = std::make_shared<const Template>(std::move(builder.made));
-        for (const std::string& name : names)
-            if (!assets_.scenes_.emplace(name, made).second)
-                throw DataError(file + ": there is another scene " + inQuotes(name));
-    }
-    return names.front();
+    const bool good = builder.makeScene(
+        *source.record,
+        [this](const std::string& name) -> const Template& { return finishedScene(name); });
+    source.state = good ? State::made : State::faulty;
+    if (!good) return;
+    const auto made = std::make_shared<const Template>(std::move(builder.made));
+    for (const std::string& name : namesOf(source.file, *source.record))
+        if (!assets_.scenes_.emplace(name, made).second)
+            assets_.problems_.push_back(source.file + ": there is another scene " + inQuotes(name));
 }

@@ -23,15 +23,25 @@ private:
         State state = State::waiting;
     };
 
+    using Sources = std::map<std::string, Source>;
+
     void list(const std::string& file, const Data& records);
     const Template& finished(const std::string& key);
     void make(const std::string& key, Source& source);
-    std::string readScene(const std::string& file);  // gives its first name
+
+    std::string listScene(const std::string& file);  // gives its first name
+    const Template& finishedScene(const std::string& name);
+    void makeScene(Source& source);
+
+    // The source of that name; throws a DataError that says why there is none.
+    template <class Make>
+    void require(Sources& sources, const std::string& kind, const std::string& name, Make&& make);
 
     template <class Call>
     void noting(Call&& call);  // a DataError ends the call and joins the problems
 
     Assets& assets_;
-    std::list<Data> templateFiles_;          // kept, since templates place each other in any order
-    std::map<std::string, Source> sources_;  // every template by its key
+    std::list<Data> files_;  // kept, since templates place each other in any order
+    Sources templates_;      // by their keys
+    Sources scenes_;         // by their first names
 };

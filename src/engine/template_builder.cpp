@@ -50,24 +50,28 @@ bool TemplateBuilder::makeTemplate(const Data& record, std::string_view name) {
     return finish();
 }
 
-bool TemplateBuilder::makeScene(const Data& objects) {
-    changeChildren(-1, objects);
+bool TemplateBuilder::makeScene(const Data& scene, const Find& otherScene) {
+    if (const Data* base = scene.field("base")) copy(*base, -1, otherScene);
+    if (const Data* objects = scene.field("objects"))
+        changeChildren(-1, *objects);
+    else
+        complain("\"objects\" is missing");
     return finish();
 }
 
 void TemplateBuilder::add(const Data& record, int parent) {
     const int object = static_cast<int>(made.objects.size());
-    if (const Data* key = record.field("template")) copy(*key, parent);
+    if (const Data* key = record.field("template")) copy(*key, parent, find_);
     if (made.objects.size() == static_cast<size_t>(object))
         made.objects.emplace_back().parent = parent;
     change(object, record);
 }
 
-void TemplateBuilder::copy(const Data& key, int parent) {
+void TemplateBuilder::copy(const Data& key, int parent, const Find& find) {
     if (!expect(key.kind == Data::text, "template", "the key of a template", key)) return;
     try {
         const int first = static_cast<int>(made.objects.size());
-        for (const ObjectRecord& original : find_(key.string).objects) {
+        for (const ObjectRecord& original : find(key.string).objects) {
             ObjectRecord& object = made.objects.emplace_back(original);
             object.parent = original.parent < 0 ? parent : first + original.parent;
             for (ComponentRecord& component : object.components)

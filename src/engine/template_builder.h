@@ -22,7 +22,7 @@ public:
 
     // Both are false when there was a fault.
     bool makeTemplate(const Data& record, std::string_view name);
-    bool makeScene(const Data& objects);
+    bool makeScene(const Data& scene, const Find& otherScene);
 
     Template made;
 
@@ -35,7 +35,7 @@ private:
     };
 
     void add(const Data& record, int parent);
-    void copy(const Data& key, int parent);
+    void copy(const Data& key, int parent, const Find& find);
     void change(int object, const Data& record);
     void changeChildren(int parent, const Data& records);
     void changeComponents(int object, const Data& records);

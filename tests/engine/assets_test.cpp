@@ -156,6 +156,31 @@ TEST_CASE("A placed template is changed by its record, and references point into
     CHECK(valueOf<std::vector<int>>(aim, "parts") == std::vector{1, -1, 2});
 }
 
+TEST_CASE("A scene has what its base has, changed by name, and what is its own") {
+    const AssetFolder folder;
+    folder.write("scenes/1_1.json", R"({"base": "stage", "objects": [
+        {"name": "Goal", "position": [0, 0, 9]}, {"name": "Boss"},
+        {"name": "Land", "children": [{"name": "Tree"}]}]})");
+    folder.write("scenes/stage.json", R"({"objects": [
+        {"name": "Land", "children": [{"name": "Cloud"}]}, {"name": "Goal", "tag": "goal"}]})");
+    const auto assets = folder.load();
+    for (const std::string& problem : assets->problems()) FAIL_CHECK(problem);
+    CHECK(assets->findScene("stage")->objects.size() == 3);
+    const auto& objects = assets->findScene("1_1")->objects;
+    REQUIRE(objects.size() == 5);  // Land, Cloud, Goal, Boss, Tree
+    CHECK(objects[2].tag == "goal");
+    CHECK(objects[2].position == Vec3{0, 0, 9});
+    CHECK(objects[4].name == "Tree");
+    CHECK(objects[4].parent == 0);
+
+    folder.write("scenes/2_1.json", R"({"base": "stge", "objects": []})");
+    folder.write("scenes/3_1.json", R"({"base": "3_1", "objects": []})");
+    CHECK(folder.load()->problems() ==
+          std::vector<std::string>{
+              "assets/scenes/2_1.json: unknown scene \"stge\"; known: 1_1, 2_1, 3_1, stage",
+              "assets/scenes/3_1.json: scene \"3_1\" would contain itself"});
+}
+
 TEST_CASE("Spawned copies refer to their own parts") {
     const AssetFolder folder;
     folder.write("layers.json", R"({"meets": {}})");
