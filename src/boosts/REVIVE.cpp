@@ -59,8 +59,7 @@ void REVIVE::decide() {
                                         read(master(), &PlayerControls::revives_count));
     if (free_) return takeRevive();
     if (!purse_.open()) return;
-    if (!purse_.affords(PRICE)) return openStore();
-    purse_.pay(PRICE);
+    if (!purse_.buy(PRICE)) return openStore();
     takeRevive();
 }
 

@@ -4,25 +4,37 @@
 #include "core/_PlayerDATA.h"
 #include "graph/library.h"
 
+bool Purse::buy(int price) {
+    if (!affords(price)) return false;
+    // What costs nothing leaves the coin file alone: a balance that could not be read counts as 0.
+    if (price > 0) keep(balance() - price);
+    return true;
+}
+
+void Purse::earn(int coins) {
+    if (open()) keep(saturatedSum(balance(), coins));
+}
+
+void Purse::fill(int coins) {
+    if (open() && balance() <= 0) keep(coins);
+}
+
+void Purse::keep(int coins) {
+    write(profile_, &PlayerDATA::PlayerMoney, coins);
+    graph_.world().shared<CoinFile>().save(coins);
+}
+
 bool Purse::open() const { return graphOn<PlayerDATA>(profile_); }
 
 bool Purse::affords(int price) {
-    if (!open()) return false;
-    write(profile_, &PlayerDATA::PlayerMoney, graph_.world().shared<CoinFile>().coins());
-    return balance() >= price;
+    const int coins = balance();
+    write(profile_, &PlayerDATA::PlayerMoney, coins);
+    return open() && coins >= price;
 }
 
-void Purse::pay(int price) {
-    // What costs nothing leaves the store alone: a balance that could not be read shows as 0.
-    if (!open() || price == 0) return;
-    const int rest = wrapSubtract(balance(), price);
-    write(profile_, &PlayerDATA::PlayerMoney, rest);
-    graph_.world().shared<CoinFile>().save(rest);
-}
+int Purse::balance() const { return graph_.world().shared<CoinFile>().coins(); }
 
 void Purse::noteBalanceBefore() { write(profile_, &PlayerDATA::PLAYER_MONEY_BEFORE, balance()); }
-
-int Purse::balance() const { return read(profile_, &PlayerDATA::PlayerMoney); }
 
 int Purse::earned() const { return read(profile_, &PlayerDATA::EARNED_MONEY); }
 

@@ -1,20 +1,25 @@
 #pragma once
-// Pays with the player's coins. The balance in the coin store counts; the profile shows it. Without
-// a profile nothing is for sale, since no balance could be trusted.
+// The one door to the player's coins: nobody else changes the balance. The coin file's counts; the
+// profile shows it. Without a profile nothing is sold and nothing earned.
 #include "graph/graph.h"
 
 class Purse {
 public:
     explicit Purse(LogicGraph& graph) : graph_(graph), profile_(graph, "_PlayerDATA") {}
 
+    bool buy(int price);  // false, and nothing is charged, when the player can't afford it
+    void earn(int coins);
+    void fill(int coins);  // an empty one
+
     bool open() const;         // the profile is there
-    bool affords(int price);   // reads the balance anew
-    void pay(int price);       // once affords() has said yes
+    bool affords(int price);   // and the profile shows the balance
+    int balance() const;       // as the coin file has it
     void noteBalanceBefore();  // for the report of a purchase
-    int balance() const;
-    int earned() const;  // in this stage
+    int earned() const;        // in this stage
 
 private:
+    void keep(int coins);
+
     LogicGraph& graph_;
     NamedObject profile_;
 };

@@ -1,7 +1,6 @@
 #include "core/_PlayerDATA.h"
 
 #include "core/CoinFile.h"
-#include "core/Purse.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
@@ -31,7 +30,7 @@ void PlayerDATA::rateGun() {
 void PlayerDATA::beginStage() {
     DISTANCE_TOTAL = distanceBetween(zeroPoint_, finish_);
     STAGE_NUMBER = toInt(world().preferences().text("STAGE", "1"));
-    COINS_BALANCE = shared<CoinFile>().coins();
+    COINS_BALANCE = purse_.balance();
     sendSignal(*this, "onStageStartDURE", hub_);
     Z_MissionStatistic = findObject(*this, "MissionStatistic");
     if (!Z_MissionStatistic)
@@ -80,23 +79,19 @@ void PlayerDATA::checkBalance() {
     Preferences& preferences = world().preferences();
     loadBalance();
     if (PlayerMoney <= 0 && preferences.has(CoinFile::OLD_PREFERENCE)) {
-        saveBalance(preferences.integer(CoinFile::OLD_PREFERENCE));
-        if (shared<CoinFile>().coins() == PlayerMoney)  // else the disk has refused
+        const int coins = preferences.integer(CoinFile::OLD_PREFERENCE);
+        purse_.fill(coins);
+        if (purse_.balance() == coins)  // else the disk has refused
             preferences.remove(CoinFile::OLD_PREFERENCE);
     } else if (PlayerMoney <= 0) {
-        saveBalance(DefaultMoney);
+        purse_.fill(DefaultMoney);
     }
     sendSignal(*this, "SPEND_MONEY", master());
 }
 
 void PlayerDATA::loadBalance() {
-    PlayerMoney = shared<CoinFile>().coins();
+    PlayerMoney = purse_.balance();
     balanceLoaded_ = true;
-}
-
-void PlayerDATA::saveBalance(int coins) {
-    PlayerMoney = coins;
-    shared<CoinFile>().save(coins);
 }
 
 void PlayerDATA::showBalance() {

@@ -1,5 +1,6 @@
 #pragma once
 // The player's profile and the blackboard of the stage: what nearly every graph reads or writes.
+#include "core/Purse.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -72,11 +73,11 @@ private:
     void awaitHub();
     void checkBalance();
     void loadBalance();
-    void saveBalance(int coins);
     void showBalance();
 
     NamedObject zeroPoint_{*this, "_HelicZeroPoint"}, finish_{*this, "LevelFINISH"},
         scoreLabel_{*this, "PLAYERSCORES"}, hub_{*this, "_GlobalDATA"};
+    Purse purse_{*this};
     bool balanceLoaded_ = false;
     std::string balanceText_;
     Delay scorePause_{*this, [this] { askForScores(); }};

@@ -1,13 +1,11 @@
 #include "results/FINAL_STATISTIC.h"
 
-#include "core/Purse.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "results/advertising.h"
 #include "services/DUreManager.h"
 #include "services/Flurry_dataCollection.h"
-#include "services/SKConst.h"
 #include "stage_interface/LOADING_PANEL.h"
 
 static const GraphType<FINAL_STATISTIC> type{"FINAL_STATISTIC"};
@@ -41,7 +39,7 @@ FINAL_STATISTIC::FINAL_STATISTIC()
 
 void FINAL_STATISTIC::begin() {
     shared<DUreManager>().tookTookAds();
-    MONEY_ONLEVEL_START = shared<SKConst>().loadMoneyCript();
+    MONEY_ONLEVEL_START = purse_.balance();
     write(z_MONEY_TOTAL, &Label::text, coinText(MONEY_ONLEVEL_START));
     SCORES_ONLEVEL_START = world().preferences().integer("SCORES");
     write(z_SCORES_TOTAL, &Label::text, toText(SCORES_ONLEVEL_START));

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "core/Purse.h"
 #include "graph/library.h"
 #include "results/AdvertisingBreak.h"
 
@@ -108,6 +109,7 @@ private:
         system_{*this, "_SystemObjects"}, carrier_{*this, "CARIER GROUP"},
         geometry_{*this, "HelicGeom"}, train_{*this, "TRAIN"}, finish_{*this, "LevelFINISH"};
 
+    Purse purse_{*this};
     float stageFactor_ = 0, distanceFactor_ = 0;
     int earnedScore_ = 0;
     int coinsBefore_ = 0, balanceBefore_ = 0;  // what the labels count up from

@@ -7,7 +7,6 @@
 #include "services/DUreManagerStat.h"
 #include "services/EverplayS.h"
 #include "services/FlurryMain.h"
-#include "services/SKConst.h"
 
 void FINAL_STATISTIC::feelTap() {
     if (!takesTaps_) return;
@@ -80,8 +79,8 @@ void FINAL_STATISTIC::awaitFilm() {
 // The balance is read anew: coins may have been spent or bought on this window.
 void FINAL_STATISTIC::payAgain() {
     coinsBefore_ = read(profile_, &PlayerDATA::EARNED_MONEY);
-    balanceBefore_ = shared<SKConst>().loadMoneyCript();
-    shared<SKConst>().saveMoneyCript(wrapAdd(balanceBefore_, coinsBefore_));
+    balanceBefore_ = purse_.balance();
+    purse_.earn(coinsBefore_);
     bonusCount_.begin(0, coinsBefore_, kCountTime, {.smooth = true});
 }
 

@@ -1,5 +1,5 @@
 // What a flight earns, and how it is booked when the stage ends.
-#include "core/Purse.h"
+#include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
@@ -8,7 +8,6 @@
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
-#include "services/SKConst.h"
 
 // The stars of a flight; like enemies they earn no coins.
 constexpr int kStarWorth = 2;
@@ -22,7 +21,7 @@ void FINAL_STATISTIC::countEarnings() {
             toInt(profile->DISTANCE_CURENT * distanceFactor_ * DISTANCE_COEF * stageFactor_);
         KILLED_LUT = wrapMultiply(profile->UNITS_KILLED, UNITS_COEF);
         STARS_LUT = wrapMultiply(profile->STARS_COLLECTED, kStarWorth);
-        profile->EARNED_MONEY = wrapAdd(DISTANCE_LUT, profile->EXTRA_EARNED_MONEY);
+        profile->EARNED_MONEY = saturatedSum(DISTANCE_LUT, profile->EXTRA_EARNED_MONEY);
         earnedScore_ = wrapSubtract(profile->SCORES, SCORES_ONLEVEL_START);
     }
     write(z_MONEY_EARNED, &Label::text, toText(read(profile_, &PlayerDATA::EARNED_MONEY)));
@@ -51,13 +50,12 @@ void FINAL_STATISTIC::prepareAdvertising() {
 }
 
 void FINAL_STATISTIC::bookCoins() {
-    MONEY_ONSTATISTIC_START = shared<SKConst>().loadMoneyCript();
+    MONEY_ONSTATISTIC_START = purse_.balance();
     write(z_MONEY_TOTAL, &Label::text, coinText(MONEY_ONSTATISTIC_START));
     auto* profile = graphOn<PlayerDATA>(profile_);
     if (!profile) return;  // nothing is known that could be stored
     world().preferences().set("SCORES", profile->SCORES);
-    profile->PlayerMoney = wrapAdd(MONEY_ONSTATISTIC_START, profile->EARNED_MONEY);
-    shared<SKConst>().saveMoneyCript(profile->PlayerMoney);
+    purse_.earn(profile->EARNED_MONEY);
 }
 
 void FINAL_STATISTIC::reportStage() {

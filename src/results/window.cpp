@@ -1,5 +1,5 @@
 // The banner, the results behind it, and the numbers that count up on them.
-#include "core/Purse.h"
+#include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
@@ -81,7 +81,7 @@ void FINAL_STATISTIC::showScore(int counted) {
 
 void FINAL_STATISTIC::showCoins(int counted) {
     write(z_MONEY_EARNED, &Label::text, toText(wrapAdd(coinsBefore_, counted)));
-    write(z_MONEY_TOTAL, &Label::text, coinText(wrapAdd(balanceBefore_, counted)));
+    write(z_MONEY_TOTAL, &Label::text, coinText(saturatedSum(balanceBefore_, counted)));
 }
 
 void FINAL_STATISTIC::addDistance() {

@@ -111,7 +111,7 @@ void BOOST_BUTTON_BUY::buyInto(ObjectList INGAME_GUI_PREPARE::*slots) {
 }
 
 void BOOST_BUTTON_BUY::pay() {
-    purse_.pay(PRICE);
+    purse_.buy(PRICE);
     write(PLAYERMONEY, &Label::text, coinText(purse_.balance()));
 }
 

@@ -6,7 +6,6 @@
 #include "engine/device.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
-#include "services/SKConst.h"
 
 static const GraphType<INGAME_GUI_PREPARE> type{"INGAME_GUI_PREPARE"};
 
@@ -36,7 +35,7 @@ void INGAME_GUI_PREPARE::begin() {
     touchMark_ = childTagged(directControls_, "active");
     relativeMark_ = childTagged(relativeControls_, "active");
     chooseLayout();
-    write(coinLabel_, &Label::text, coinText(shared<SKConst>().loadMoneyCript()));
+    write(coinLabel_, &Label::text, coinText(Purse(*this).balance()));
     showScore();
     openSlots();
 }
