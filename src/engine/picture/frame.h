@@ -101,6 +101,10 @@ struct Daylight {
     Colour ground{0.52f, 0.46f, 0.38f, 1};
     Colour haze{0.74f, 0.87f, 0.95f, 1};
     float hazeBegins = 900, hazeFull = 6000;
+    // What land and water are tinted with here and there: light patches, dark ones.
+    Vec3 landPatches[2] = {{1.3f, 1.04f, 0.72f}, {0.5f, 0.78f, 0.75f}};
+    Vec3 waterPatches[2] = {{0.95f, 1.5f, 1.12f}, {0.8f, 0.8f, 0.95f}};
+    Colour shore{0.883f, 0.787f, 0.6f, 1};  // of a sloping edge
 };
 
 struct PictureFrame {

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "engine/camera.h"
 #include "engine/visuals/particles.h"
 #include "engine/world.h"
 
 namespace {
 constexpr size_t kMost = 6000;
+constexpr float kFarthestSource = 1600;
 constexpr float kFastest = 1500;  // units per second; a source that moved farther has jumped
 
 Colour colourAt(const std::vector<Colour>& colours, float age) {
@@ -40,6 +42,11 @@ ParticleField::Live* ParticleField::emit(const EffectLayer& layer, const Particl
     return &live_.back();
 }
 
+bool ParticleField::mayBeSeen(Vec3 source) const {
+    return std::any_of(eyes_.begin(), eyes_.end(),
+                       [&](Vec3 eye) { return distance(eye, source) < kFarthestSource; });
+}
+
 void ParticleField::feed(ParticleSystem& system, float seconds) {
     const auto known = effects_.find(system.effect);
     const Vec3 now = system.object().position();
@@ -62,7 +69,7 @@ void ParticleField::feed(ParticleSystem& system, float seconds) {
     }
     system.waiting_.clear();
     if (!system.playing_ || !system.emission || system.rate <= 0) return;
-    if (system.whileMoving && now == before) return;
+    if ((system.whileMoving && now == before) || !mayBeSeen(now)) return;
     // Evenly along the way of the source, so that fast ones leave no gaps.
     const float count = system.rate * seconds;
     for (system.due_ += count; system.due_ >= 1; system.due_ -= 1) {
@@ -87,6 +94,8 @@ void ParticleField::advance(float seconds) {
         p.position += p.velocity * seconds;
         ++i;
     }
+    eyes_.clear();
+    Camera::eachOn(world_, [&](Camera& eye) { eyes_.push_back(eye.object().position()); });
     world_.shared<Visuals>().eachParticles([&](ParticleSystem& system) { feed(system, seconds); });
 }
 

@@ -20,6 +20,7 @@ private:
         uint8_t layer;
     };
     void feed(ParticleSystem& system, float seconds);
+    bool mayBeSeen(Vec3 source) const;
     // Null when there are too many.
     Live* emit(const EffectLayer& layer, const ParticleSystem& system, Vec3 position);
     float between(Vec2 range);
@@ -27,5 +28,6 @@ private:
     World& world_;
     Effects effects_;
     std::vector<Live> live_;
-    uint32_t random_ = 1;  // of its own: the game's numbers do not depend on what is shown
+    std::vector<Vec3> eyes_;  // of the cameras in this frame
+    uint32_t random_ = 1;     // of its own: the game's numbers do not depend on what is shown
 };

@@ -4,21 +4,15 @@
 
 #include "engine/camera.h"
 #include "engine/physics.h"
+#include "engine/visuals/light.h"
 #include "engine/visuals/model.h"
+#include "engine/visuals/scenery.h"
 #include "engine/visuals/widgets.h"
 #include "engine/world.h"
 
 namespace {
 constexpr float kFarthest = 6000, kFlatFarthest = 1000;
 constexpr float kLongestShadow = 300;
-
-// The size of a turned part, stretched by the scale of its object.
-Vec3 stretched(const ModelPart& part, Vec3 scale) {
-    if (scale.x == scale.y && scale.y == scale.z) return part.size * scale.x;
-    const Vec3 along = inverse(part.turn) * scale;
-    return {part.size.x * std::abs(along.x), part.size.y * std::abs(along.y),
-            part.size.z * std::abs(along.z)};
-}
 }  // namespace
 
 const PictureFrame& ScenePicture::take() {
@@ -29,6 +23,8 @@ const PictureFrame& ScenePicture::take() {
     auto& visuals = world_.shared<Visuals>();
     visuals.startFrame();
     addCameras();
+    frame_.daylight = world_.shared<SceneLight>().now;
+    visuals.eachScenery([this](const Scenery& scenery) { add(scenery); });
     visuals.eachModel([this](Model& model) { add(model); });
     visuals.eachSprite([this](Sprite& sprite) { add(sprite); });
     visuals.eachLabel([this](Label& label) { add(label); });
@@ -77,37 +73,30 @@ void ScenePicture::add(Model& model) {
     if (!maySee(position, model.radius() *
                               std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)})))
         return;
-    const Quat rotation = object.rotation();
-    const auto layer = static_cast<uint8_t>(object.layer());
-    for (const ModelPart& part : model.shapes()) {
-        if (part.kind == ShapeKind::ribbon) {
-            addRibbon(part, model);
-            continue;
-        }
-        ShapeInstance& shape = frame_.shapes.emplace_back();
-        shape.position = position + rotation * scaled(part.place, scale);
-        shape.rotation = rotation * part.turn;
-        shape.scale = stretched(part, scale);
-        shape.colour = {part.colour.r * model.colour.r, part.colour.g * model.colour.g,
-                        part.colour.b * model.colour.b, part.colour.a * alpha};
-        shape.glow = part.glow;
-        shape.taper = part.taper;
-        shape.kind = part.kind;
-        shape.layer = layer;
-    }
+    ModelPlace place{position, object.rotation(), scale, model.colour,
+                     static_cast<uint8_t>(object.layer())};
+    place.colour.a = alpha;
+    for (const ModelPart& part : model.shapes())
+        if (part.kind == ShapeKind::ribbon)
+            frame_.ribbons.push_back(ribbonAt(place, part));
+        else
+            frame_.shapes.push_back(solidAt(place, part));
 }
 
-void ScenePicture::addRibbon(const ModelPart& part, const Model& model) {
-    const SceneObject& object = model.object();
-    const Vec3 half = part.turn * Vec3{0, 0, part.size.z / 2};
-    RibbonInstance& ribbon = frame_.ribbons.emplace_back();
-    ribbon.from = object.toWorld(part.place - half);
-    ribbon.to = object.toWorld(part.place + half);
-    ribbon.width = part.size.x * std::abs(object.scale().x);
-    ribbon.colour = part.colour;
-    ribbon.colour.a *= model.fade * model.colour.a;
-    ribbon.additive = part.glow > 0;
-    ribbon.layer = static_cast<uint8_t>(object.layer());
+// Only where a camera looks, or from where a shadow may fall into its picture.
+void ScenePicture::add(const Scenery& scenery) {
+    const std::vector<Camera*> cameras = Camera::allOn(world_);
+    for (const Scenery::Stretch& stretch : scenery.stretches()) {
+        const bool seen = std::any_of(cameras.begin(), cameras.end(), [&](const Camera* camera) {
+            return (camera->layers & 1) &&
+                   camera->sees(stretch.middle, stretch.radius + kLongestShadow) &&
+                   distance(camera->object().position(), stretch.middle) <
+                       frame_.daylight.hazeFull + stretch.radius;
+        });
+        if (!seen) continue;
+        frame_.shapes.insert(frame_.shapes.end(), stretch.shapes.begin(), stretch.shapes.end());
+        frame_.ribbons.insert(frame_.ribbons.end(), stretch.ribbons.begin(), stretch.ribbons.end());
+    }
 }
 
 void ScenePicture::add(Sprite& sprite) {

@@ -3,8 +3,8 @@
 #include "engine/picture/frame.h"
 #include "engine/picture/particle_field.h"
 
-struct ModelPart;
 class Model;
+class Scenery;
 class Label;
 class Sprite;
 
@@ -18,7 +18,7 @@ public:
 private:
     void addCameras();
     void add(Model& model);
-    void addRibbon(const ModelPart& part, const Model& model);
+    void add(const Scenery& scenery);
     void add(Label& label);
     void add(Sprite& sprite);
     bool maySee(Vec3 position, float radius) const;

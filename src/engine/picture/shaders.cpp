@@ -170,6 +170,8 @@ void main() {
 const char* const kTerrainFragment = R"(
 uniform vec4 colour;
 uniform float waterline;
+uniform vec3 patches[2];  // tints here and there: the light one, the dark one
+uniform vec3 shoreColour;
 in vec3 seen;
 flat in vec4 variety;
 in float crest;
@@ -181,7 +183,7 @@ void main() {
     vec3 base = linear(colour.rgb);
 #ifdef WATER
     vec3 viewer = toViewer(seen);
-    base *= mix(vec3(0.8, 0.8, 0.95), vec3(0.95, 1.5, 1.12), variety.y) + 0.12 * variety.x;
+    base *= mix(patches[1], patches[0], variety.y) + 0.12 * variety.x;
     base = mix(base, base * 1.35 + vec3(0.0, 0.05, 0.05), clamp(crest * 0.5 + 0.3, 0.0, 1.0));
     float sunny = sunlight(seen, vec3(0, 1, 0));
     vec3 c = lit(base, normalize(normal + vec3(0, 1.2, 0)), 1.0, sunny);
@@ -191,10 +193,10 @@ void main() {
     float glint = pow(max(dot(normal, between), 0.0), 60.0);
     c += sunColour.rgb * glint * 0.12 * sunny;
 #else
-    vec3 dry = base * vec3(1.3, 1.04, 0.72);
+    vec3 dry = base * patches[0];
     base = mix(base, dry, smoothstep(0.45, 0.8, variety.y));
-    base = mix(base, base * vec3(0.5, 0.78, 0.75), smoothstep(0.42, 0.8, variety.w));
-    base = mix(base, vec3(0.78, 0.62, 0.36),
+    base = mix(base, base * patches[1], smoothstep(0.42, 0.8, variety.w));
+    base = mix(base, linear(shoreColour),
                smoothstep(0.02, 0.2, variety.z) * smoothstep(0.01, 0.03, slope));
     base *= 0.9 + 0.2 * variety.x;
     float foam = 1.0 - smoothstep(1.5, 3.5, seen.y - waterline);

@@ -34,9 +34,17 @@ Terrain::Surface::Surface(const char* define)
       level(program.at("level")),
       shore(program.at("shore")),
       waterline(program.at("waterline")),
-      colour(program.at("colour")) {}
+      colour(program.at("colour")),
+      patches(program.at("patches")),
+      shoreColour(program.at("shoreColour")) {}
 
 Terrain::Terrain() : ground_(""), water_("#define WATER\n") { glGenVertexArrays(1, &empty_); }
+
+void Terrain::setLook(const Surface& surface, const Vec3 (&patches)[2], Colour shore) {
+    surface.program.use();
+    glUniform3fv(surface.patches, 2, &patches[0].x);
+    glUniform3f(surface.shoreColour, shore.r, shore.g, shore.b);
+}
 
 void Terrain::draw(const PictureFrame& frame, const View& view) const {
     float waterline = -1e9f;  // relative to the camera
@@ -44,6 +52,8 @@ void Terrain::draw(const PictureFrame& frame, const View& view) const {
         if (shape.kind == ShapeKind::water)
             waterline = std::max(waterline, shape.position.y - view.camera.position.y);
     glBindVertexArray(empty_);
+    setLook(ground_, frame.daylight.landPatches, frame.daylight.shore);
+    setLook(water_, frame.daylight.waterPatches, frame.daylight.shore);
     for (const ShapeInstance& shape : frame.shapes) {
         const bool terrain = shape.kind == ShapeKind::ground || shape.kind == ShapeKind::water;
         if (!terrain || !view.sees(shape.layer)) continue;

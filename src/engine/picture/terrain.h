@@ -16,8 +16,10 @@ private:
     struct Surface {
         Surface(const char* define);
         GlProgram program;
-        GLint firstCell, firstPlace, cells, cellSize, area, level, shore, waterline, colour;
+        GLint firstCell, firstPlace, cells, cellSize, area, level, shore, waterline, colour,
+            patches, shoreColour;
     };
+    static void setLook(const Surface& surface, const Vec3 (&patches)[2], Colour shore);
     void draw(const Surface& surface, const ShapeInstance& shape, const View& view,
               float waterline) const;
 

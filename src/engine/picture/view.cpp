@@ -24,13 +24,17 @@ Matrix operator*(const Matrix& a, const Matrix& b) {
     return product;
 }
 
-View::View(const CameraView& c, const Daylight& daylight, double seconds, float aspect,
+// The interface keeps its light, wherever the player flies.
+static const Daylight kInterfaceLight;
+
+View::View(const CameraView& c, const Daylight& outside, double seconds, float aspect,
            int shadowPoints)
     : camera(c),
       right_(c.rotation * Vec3{1, 0, 0}),
       up_(c.rotation * Vec3{0, 1, 0}),
       forward_(c.rotation * Vec3{0, 0, 1}),
-      sun_(normalized(daylight.towardSun)) {
+      sun_(normalized(outside.towardSun)) {
+    const Daylight& daylight = flat() ? kInterfaceLight : outside;
     const float n = c.nearest, f = c.farthest;
     Matrix projection;
     if (flat()) {

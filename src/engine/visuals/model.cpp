@@ -1,7 +1,6 @@
 #include "engine/visuals/model.h"
 
 #include <algorithm>
-#include <charconv>
 #include <filesystem>
 #include <map>
 #include <mutex>
@@ -9,6 +8,7 @@
 
 #include "engine/camera.h"
 #include "engine/data.h"
+#include "engine/visuals/line_words.h"
 #include "engine/world.h"
 
 namespace {
@@ -16,55 +16,6 @@ const PlainComponent<Model> type{"model"};
 
 constexpr std::string_view kKinds[] = {"box",   "sphere", "cylinder", "cone",
                                        "plane", "ground", "water",    "ribbon"};
-
-// The words of one line, taken from left to right.
-class Words {
-public:
-    explicit Words(std::string_view line) : line_(line), rest_(line) {}
-
-    bool over() {
-        rest_.remove_prefix(std::min(rest_.find_first_not_of(' '), rest_.size()));
-        return rest_.empty();
-    }
-    std::string_view next() {
-        over();
-        const std::string_view word = rest_.substr(0, rest_.find(' '));
-        rest_.remove_prefix(word.size());
-        return word;
-    }
-    float number() {
-        const std::string_view word = next();
-        float value = 0;
-        const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), value);
-        if (word.empty() || error != std::errc() || end != word.data() + word.size())
-            fail("a number is missing before \"" + std::string(word) + "\"");
-        return value;
-    }
-    Vec3 vector() {
-        const float x = number(), y = number(), z = number();
-        return {x, y, z};
-    }
-    [[noreturn]] void fail(const std::string& what) const {
-        throw std::invalid_argument("\"" + std::string(line_) + "\": " + what);
-    }
-
-private:
-    std::string_view line_, rest_;
-};
-
-Colour readColour(std::string_view word, const Words& words) {
-    uint32_t value = 0;
-    const auto [end, error] =
-        std::from_chars(word.data() + 1, word.data() + word.size(), value, 16);
-    if (error != std::errc() || end != word.data() + word.size() ||
-        (word.size() != 7 && word.size() != 9))
-        words.fail("a colour is written #rrggbb or #rrggbbaa");
-    if (word.size() == 7) value = value << 8 | 0xff;
-    const auto part = [value](int shift) {
-        return static_cast<float>(value >> shift & 0xff) / 255;
-    };
-    return {part(24), part(16), part(8), part(0)};
-}
 
 using Shapes = std::vector<ModelPart>;
 using Library = std::map<std::string, std::shared_ptr<const Shapes>, std::less<>>;
@@ -102,7 +53,7 @@ const Library& libraryIn(const std::string& assets, Log& log) {
 }  // namespace
 
 ModelPart readModelPart(std::string_view line) {
-    Words words(line);
+    LineWords words(line);
     ModelPart part;
     const std::string_view kind = words.next();
     const auto* const known = std::find(std::begin(kKinds), std::end(kKinds), kind);
@@ -120,7 +71,7 @@ ModelPart readModelPart(std::string_view line) {
         else if (word == "glow")
             part.glow = words.number();
         else if (word.starts_with('#'))
-            part.colour = readColour(word, words);
+            part.colour = words.colour(word);
         else
             words.fail("unknown word \"" + std::string(word) +
                        "\"; known: at, turn, taper, glow, #colour");
@@ -128,18 +79,56 @@ ModelPart readModelPart(std::string_view line) {
     return part;
 }
 
+std::shared_ptr<const Shapes> modelNamed(World& world, std::string_view name) {
+    const Library& library = libraryIn(world.options().assets, world.log);
+    const auto found = library.find(name);
+    if (found == library.end())
+        throw std::invalid_argument("no model " + inQuotes(name) + " in assets/models");
+    return found->second;
+}
+
+// The size of a turned part, stretched by the scale of its object.
+static Vec3 stretched(const ModelPart& part, Vec3 scale) {
+    if (scale.x == scale.y && scale.y == scale.z) return part.size * scale.x;
+    const Vec3 along = inverse(part.turn) * scale;
+    return {part.size.x * std::abs(along.x), part.size.y * std::abs(along.y),
+            part.size.z * std::abs(along.z)};
+}
+
+static Colour tinted(Colour colour, Colour with) {
+    return {colour.r * with.r, colour.g * with.g, colour.b * with.b, colour.a * with.a};
+}
+
+ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part) {
+    ShapeInstance shape;
+    shape.position = place.position + place.rotation * scaled(part.place, place.scale);
+    shape.rotation = place.rotation * part.turn;
+    shape.scale = stretched(part, place.scale);
+    shape.colour = tinted(part.colour, place.colour);
+    shape.glow = part.glow;
+    shape.taper = part.taper;
+    shape.kind = part.kind;
+    shape.layer = place.layer;
+    return shape;
+}
+
+RibbonInstance ribbonAt(const ModelPlace& place, const ModelPart& part) {
+    const Vec3 half = part.turn * Vec3{0, 0, part.size.z / 2};
+    RibbonInstance ribbon;
+    ribbon.from = place.position + place.rotation * scaled(part.place - half, place.scale);
+    ribbon.to = place.position + place.rotation * scaled(part.place + half, place.scale);
+    ribbon.width = part.size.x * std::abs(place.scale.x);
+    ribbon.colour = tinted(part.colour, place.colour);
+    ribbon.additive = part.glow > 0;
+    ribbon.layer = place.layer;
+    return ribbon;
+}
+
 const Model::Shapes& Model::prepared() const {
     shapes_ = std::make_shared<const Shapes>();
     try {
-        if (name.empty()) {
-            shapes_ = std::make_shared<const Shapes>(readParts(parts));
-        } else {
-            const Library& library = libraryIn(world().options().assets, world().log);
-            const auto found = library.find(name);
-            if (found == library.end())
-                throw std::invalid_argument("no model \"" + name + "\" in assets/models");
-            shapes_ = found->second;
-        }
+        shapes_ = name.empty() ? std::make_shared<const Shapes>(readParts(parts))
+                               : modelNamed(world(), name);
     } catch (const std::invalid_argument& error) {
         world().log.runtime(Log::error, "Model of \"" + object().name() + "\": " + error.what());
     }

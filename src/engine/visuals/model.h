@@ -19,6 +19,19 @@ struct ModelPart {
 
 // Throws a std::invalid_argument that says what is wrong with the line.
 ModelPart readModelPart(std::string_view line);
+// Of assets/models; throws the same when there is none of that name.
+std::shared_ptr<const std::vector<ModelPart>> modelNamed(World& world, std::string_view name);
+
+// Where a model stands, and what the picture gets of it there.
+struct ModelPlace {
+    Vec3 position;
+    Quat rotation;
+    Vec3 scale{1, 1, 1};
+    Colour colour{1, 1, 1, 1};
+    uint8_t layer = 0;
+};
+ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part);
+RibbonInstance ribbonAt(const ModelPlace& place, const ModelPart& part);
 
 class Model final : public Visual {
 public:

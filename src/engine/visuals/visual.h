@@ -11,7 +11,7 @@ public:
     int placeOn = -1;  // in Visuals
 
 protected:
-    enum Kind : uint8_t { model, label, sprite, particles, kinds };
+    enum Kind : uint8_t { model, label, sprite, particles, scenery, kinds };
     explicit Visual(Kind kind) : kind_(kind) {}
 
     void enable() override;
@@ -27,6 +27,7 @@ class Model;
 class Label;
 class Sprite;
 class ParticleSystem;
+class Scenery;
 class Panel;
 
 // Everything that is on in a world, oldest first: world.shared<Visuals>().
@@ -47,6 +48,10 @@ public:
     template <class Visit>
     void eachParticles(Visit&& visit) {
         each<ParticleSystem>(Visual::particles, visit);
+    }
+    template <class Visit>
+    void eachScenery(Visit&& visit) {
+        each<Scenery>(Visual::scenery, visit);
     }
 
     void startFrame();  // sets what the panels leave of everything below them

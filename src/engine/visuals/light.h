@@ -1,0 +1,24 @@
+#pragma once
+// The light of a scene: sun, sky, haze, and how land and water take them.
+#include "engine/component.h"
+#include "engine/picture/frame.h"
+#include "engine/variables.h"
+
+class Light final : public Component {
+public:
+    Vec3 towardSun = Daylight().towardSun;
+    Colour sun = Daylight().sun, sky = Daylight().sky, ground = Daylight().ground,
+           haze = Daylight().haze, shore = Daylight().shore;
+    float hazeBegins = Daylight().hazeBegins, hazeFull = Daylight().hazeFull;
+    std::vector<Vec3> patches;  // tints of land and water here and there: a light and a dark one
+
+    static void expose(Exposed<Light>& values);
+
+private:
+    void enable() override;
+    void disable() override;
+};
+
+struct SceneLight {  // world.shared<SceneLight>()
+    Daylight now;    // without a light in the scene: a clear morning
+};

@@ -1,0 +1,54 @@
+#pragma once
+// What stands along the way in great number, by short lines:
+//     snow fir every 26 from 130 to 340 size 0.8 1.4
+// A model of assets/models (or, with a "rate", an effect of assets/effects.json), then how it
+// stands; what is missing takes the value in brackets:
+//     every 26         one on each side of the middle every so many units
+//     only left        or right, or middle (both sides)
+//     from 130 to 340  how far from the middle (0; to: the same as from)
+//     turn 90          90 faces the middle (any turn, and up to 0.4 steps out of line)
+//     shift 40         all of them so far along (0)
+//     size 0.8 1.4     smallest and largest (1 1)
+//     high 10          above the object (0)
+//     #e8b430 #a8562c  one of these tints it (white)
+//     rate 9           of an effect, in particles per second
+// It never moves, and costs nothing where nobody looks.
+#include "engine/picture/frame.h"
+#include "engine/visuals/visual.h"
+
+class Scenery final : public Visual {
+public:
+    std::vector<std::string> grows;
+    float begins = -1000, ends = 9500;  // along the way
+    bool round = false;                 // around the object instead; "from" and "to" count from it
+    int chance = 1;                     // another number, another arrangement
+
+    struct Growth;    // one line
+    struct Stretch {  // of the way: all that stands there
+        Vec3 middle;
+        float radius = 0;
+        std::vector<ShapeInstance> shapes;
+        std::vector<RibbonInstance> ribbons;
+    };
+
+    Scenery() : Visual(scenery) {}
+    static void expose(Exposed<Scenery>& values) {
+        values("grows", &Scenery::grows);
+        values("begins", &Scenery::begins);
+        values("ends", &Scenery::ends);
+        values("round", &Scenery::round);
+        values("chance", &Scenery::chance);
+    }
+
+    const std::vector<Stretch>& stretches() const { return stretches_; }
+
+protected:
+    void start() override;
+
+private:
+    void grow(const Growth& growth, uint32_t seed);
+    void plant(const struct ModelPlace& place, const std::vector<struct ModelPart>& parts);
+    void addSource(const Growth& growth, Vec3 place);
+
+    std::vector<Stretch> stretches_;
+};

@@ -1,0 +1,92 @@
+// Lands: what grows along the way, and the light of a scene.
+#include "engine/visuals/scenery.h"
+
+#include "engine/picture/scene_picture.h"
+#include "engine/visuals/light.h"
+#include "engine/visuals/particles.h"
+#include "stage.h"
+
+namespace {
+struct Land {
+    TestStage stage;
+    Scenery& scenery = stage.world.add<Scenery>(*stage.object("LAND", {0, -150, 0}));
+
+    std::vector<ShapeInstance> grown(const std::string& line) {
+        scenery.begins = 0;
+        scenery.ends = 1000;
+        scenery.grows = {line};
+        stage.step();
+        std::vector<ShapeInstance> all;
+        for (const auto& stretch : scenery.stretches())
+            for (const ShapeInstance& shape : stretch.shapes) {
+                CHECK(distance(shape.position, stretch.middle) <= stretch.radius);
+                all.push_back(shape);
+            }
+        return all;
+    }
+};
+}  // namespace
+
+TEST_CASE("One short line spreads a model along the way") {
+    struct {
+        const char* line;
+        size_t count;
+        float nearest, farthest;  // from the middle
+    } const cases[] = {
+        {"slab every 100 from 50 to 80 turn 0", 20, 50, 80},
+        {"slab every 100 from 50 only left", 10, 50, 50},
+        {"slab every 250 only middle turn 0 shift 60", 4, 0, 0},
+    };
+    for (const auto& c : cases) {
+        CAPTURE(c.line);
+        Land land;
+        const auto things = land.grown(c.line);
+        CHECK(things.size() == c.count);
+        for (const ShapeInstance& thing : things) {
+            CHECK(std::abs(thing.position.x) >= c.nearest - 0.01f);
+            CHECK(std::abs(thing.position.x) <= c.farthest + 0.01f);
+            CHECK(thing.position.y == -150);
+        }
+        CHECK(land.stage.world.log.errors().empty());
+    }
+}
+
+TEST_CASE("What is turned by 90 degrees faces the middle, also all around a place") {
+    for (const bool round : {false, true}) {
+        Land land;
+        land.scenery.round = round;
+        const auto things = land.grown("slab every 100 from 300 to 320 turn 90");
+        REQUIRE(things.size() > 15);
+        for (const ShapeInstance& thing : things) {
+            Vec3 inward = round ? -thing.position : Vec3{-thing.position.x, 0, 0};
+            inward.y = 0;
+            CHECK(dot(thing.rotation * Vec3{0, 0, 1}, normalized(inward)) > 0.99f);
+        }
+    }
+}
+
+TEST_CASE("A line with a rate is an effect; a faulty one is told, and the others grow") {
+    Land land;
+    land.scenery.grows = {"mist every 500 from 100 high 50 rate 0.3", "slab evry 5", "slob every 9",
+                          "slab every 100 form 20", "slab every 0"};
+    land.stage.step();
+    const ObjectRef mist = land.stage.world.find("mist");
+    REQUIRE(mist);
+    CHECK(mist->component<ParticleSystem>()->rate == 0.3f);
+    CHECK(mist->position().y == -100);
+    CHECK(land.stage.world.log.errors().size() == 4);
+}
+
+TEST_CASE("A scene's light is the picture's, as long as it is there") {
+    TestStage stage;
+    ScenePicture picture(stage.world);
+    const ObjectRef land = stage.object("LAND");
+    auto& light = stage.world.add<Light>(*land, false);
+    light.sun = {1, 0, 0, 1};
+    light.patches = {{2, 2, 2}, {0.5f, 0.5f, 0.5f}};
+    light.setOn(true);
+    CHECK(picture.take().daylight.sun == Colour{1, 0, 0, 1});
+    CHECK(picture.take().daylight.landPatches[0] == Vec3{2, 2, 2});
+    land->setActive(false);
+    CHECK(picture.take().daylight.sun == Daylight().sun);
+}
