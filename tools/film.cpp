@@ -13,6 +13,8 @@
 #include "engine/picture/renderer.h"
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
+#include "engine/preferences.h"
+#include "pilot/equipment.h"
 #include "pilot/pilot.h"
 
 namespace {
@@ -39,7 +41,9 @@ public:
 private:
     void begin() {
         if (scene_.empty()) return;
-        chooseStage(world_.preferences(), scene_);
+        Preferences& stored = world_.preferences();
+        chooseStage(stored, scene_);
+        equipFor(std::atoi(stored.text("STAGE", "1").c_str()), stored);
         world_.loadScene(scene_);
         scene_.clear();
     }

@@ -107,9 +107,9 @@ std::string AssetReader::listScene(const std::string& path) {
     const std::string file = shownName(path);
     const Data& scene = files_.emplace_back(readData(path));
     for (const auto& [key, data] : scene.fields)
-        if (key != "names" && key != "base" && key != "objects")
+        if (key != "names" && key != "base" && key != "multiply" && key != "objects")
             throw DataError(file + ": unknown key " + inQuotes(key) +
-                            "; known: names, base, objects");
+                            "; known: names, base, multiply, objects");
     const std::string name = namesOf(file, scene).front();
     const auto [known, fresh] = scenes_.try_emplace(name, Source{file, &scene});
     if (!fresh)

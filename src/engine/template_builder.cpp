@@ -52,11 +52,38 @@ bool TemplateBuilder::makeTemplate(const Data& record, std::string_view name) {
 
 bool TemplateBuilder::makeScene(const Data& scene, const Find& otherScene) {
     if (const Data* base = scene.field("base")) copy(*base, -1, otherScene);
+    const size_t own = made.objects.size();
     if (const Data* objects = scene.field("objects"))
         changeChildren(-1, *objects);
     else
         complain("\"objects\" is missing");
+    if (const Data* factors = scene.field("multiply")) multiply(*factors, own);
     return finish();
+}
+
+static bool endsWith(std::string_view text, std::string_view end) {
+    return text.size() >= end.size() &&
+           std::equal(end.rbegin(), end.rend(), text.rbegin(),
+                      [](char a, char b) { return std::tolower(a) == std::tolower(b); });
+}
+
+// Of all objects that the base doesn't have.
+void TemplateBuilder::multiply(const Data& factors, size_t firstObject) {
+    const Within part(place_, "\"multiply\"");
+    for (const auto& [name, factor] : factors.fields) {
+        if (!expect(factor.kind == Data::number, name, "a number", factor)) continue;
+        const auto by = static_cast<float>(factor.value);
+        for (size_t i = firstObject; i < made.objects.size(); i++)
+            for (ComponentRecord& component : made.objects[i].components)
+                for (auto& [variable, value] : component.values) {
+                    if (!endsWith(variable->name, name)) continue;
+                    if (variable->kind == ValueKind::integer)
+                        value = static_cast<int>(
+                            std::lround(static_cast<float>(std::get<int>(value)) * by));
+                    else if (variable->kind == ValueKind::number)
+                        std::get<float>(value) *= by;
+                }
+    }
 }
 
 void TemplateBuilder::add(const Data& record, int parent) {

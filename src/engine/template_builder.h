@@ -39,6 +39,7 @@ private:
     void change(int object, const Data& record);
     void changeChildren(int parent, const Data& records);
     void changeComponents(int object, const Data& records);
+    void multiply(const Data& factors, size_t firstObject);
     void changeValue(int object, size_t component, const std::string& name, const Data& value);
     void nameId(int object, const Data& id);
 

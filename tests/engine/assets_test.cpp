@@ -181,6 +181,20 @@ TEST_CASE("A scene has what its base has, changed by name, and what is its own")
               "assets/scenes/3_1.json: scene \"3_1\" would contain itself"});
 }
 
+TEST_CASE("A scene multiplies the numbers of its own objects") {
+    const AssetFolder folder;
+    folder.write("scenes/stage.json", R"({"objects": [
+        {"name": "Base", "components": {"test gun": {"shots": 10}}}]})");
+    folder.write("scenes/2_1.json", R"({"base": "stage", "multiply": {"SHOTS": 1.5, "elay": 2},
+        "objects": [{"name": "Gun", "components": {"test gun": {"shots": 3, "delay": 4}}}]})");
+    const auto assets = folder.load();
+    CHECK(assets->problems().empty());
+    const auto& objects = assets->findScene("2_1")->objects;
+    CHECK(valueOf<int>(objects[0], "shots") == 10);
+    CHECK(valueOf<int>(objects[1], "shots") == 5);
+    CHECK(valueOf<float>(objects[1], "delay") == 8);
+}
+
 TEST_CASE("Spawned copies refer to their own parts") {
     const AssetFolder folder;
     folder.write("layers.json", R"({"meets": {}})");

@@ -8,9 +8,15 @@
 #include "player/PlayerControls.h"
 
 namespace {
-constexpr float kHome = -60;        // where it likes to fly, ahead of the frame
-constexpr float kReach = 480;       // of the guns
-constexpr float kFingerBelow = 75;  // the helicopter flies ahead of the finger
+constexpr int kShots = 13, kHurting = 18;  // layers of what harms the helicopter
+constexpr float kHome = -60;               // where it likes to fly, ahead of the frame
+constexpr float kTop = 200;                // higher up no weapon fires
+constexpr float kReach = 480;              // of the guns
+constexpr float kFarthest = 900;           // that it flies on to
+constexpr float kWarned = 130;             // ahead of a danger
+constexpr float kWide = 36;                // to keep from its side
+constexpr float kSide = 130;               // of the way
+constexpr float kFingerBelow = 75;         // the helicopter flies ahead of the finger
 }  // namespace
 
 // The windows of a first flight, each with its camera, and the results: once more.
@@ -52,35 +58,69 @@ bool Pilot::tap(ObjectRef button, ObjectRef camera) {
 void Pilot::fly() {
     const ObjectRef frame = world_.find("_PlayerControls"), helicopter = world_.find("Helic");
     if (!frame || !helicopter) return;
-    const Vec3 place = positionOf(helicopter);
-    const float x = skill_ == careful ? dodge(wantedX(*frame, place), place) : 0;
-    steerTo({x, 0, positionOf(frame).z + (skill_ == careful ? kHome : 150)});
+    if (skill_ == careless) return steerTo(frame->toWorld({0, 0, 150}));
+    const Vec3 place = frame->toLocal(positionOf(helicopter));
+    look(*frame, place);
+    // In some fights the camera goes back, and all fly further back with it.
+    const float home = kHome + localPositionOf(world_.find("CameraContainer")).z;
+    steerTo(frame->toWorld(dodge(towardTarget(place, home), place)));
 }
 
-// The nearest target ahead that its guns reach.
-float Pilot::wantedX(const SceneObject& frame, Vec3 helicopter) const {
-    float nearest = kReach, x = helicopter.x * 0.5f;
+// What the guns could hit, and what would hurt.
+void Pilot::look(const SceneObject& frame, Vec3 helicopter) {
+    targets_.clear();
+    dangers_.clear();
+    const Quat toFrame = inverse(frame.rotation());
     world_.eachObject([&](const SceneObject& object) {
-        if (object.layer() != layer::aims || !object.active()) return;
-        const Vec3 target = object.position();
-        const float ahead = target.z - helicopter.z;
-        if (ahead < 40 || ahead > nearest || std::abs(target.x - frame.position().x) > 140) return;
-        nearest = ahead;
-        x = target.x;
+        const int layer = object.layer();
+        if ((layer != layer::aims && layer != kShots && layer != kHurting) || !object.active())
+            return;
+        const Vec3 place = frame.toLocal(object.position());
+        if (layer == layer::aims) {
+            if (place.z > helicopter.z + 40 && std::abs(place.x) < 140) targets_.push_back(place);
+            return;
+        }
+        const auto* box = object.component<Collider>();
+        if (!box || !box->enabled()) return;
+        const Quat turn = toFrame * object.rotation();
+        Vec3 half;
+        for (const Vec3 edge :
+             {Vec3{box->size.x, 0, 0}, {0, box->size.y, 0}, {0, 0, box->size.z}}) {
+            const Vec3 e = turn * scaled(edge, object.scale()) / 2;
+            half = half + Vec3{std::abs(e.x), std::abs(e.y), std::abs(e.z)};
+        }
+        if (box->radius > 0) half = Vec3{1, 1, 1} * box->radius;
+        const Vec3 middle = frame.toLocal(object.toWorld(box->centre));
+        if (std::abs(middle.y) < half.y + 30) dangers_.push_back({middle, half});
     });
-    return x;
 }
 
-// Steps aside from whatever will pass close by within half a second.
-float Pilot::dodge(float x, Vec3 helicopter) const {
-    float aside = 0;
-    world_.eachObject([&](const SceneObject& object) {
-        if (object.layer() != 13 || !object.active()) return;
-        const Vec3 apart = object.position() - helicopter;
-        if (apart.z < 0 || apart.z > 130 || std::abs(apart.x) > 40) return;
-        aside = apart.x > 0 ? -45.f : 45.f;
-    });
-    return std::clamp(aside != 0 ? helicopter.x + aside : x, -130.f, 130.f);
+// In line with the nearest target in reach; where none is, on to the nearest beyond.
+Vec3 Pilot::towardTarget(Vec3 helicopter, float home) const {
+    const Vec3* nearest = nullptr;
+    for (const Vec3& target : targets_)
+        if (!nearest || target.z < nearest->z) nearest = &target;
+    if (!nearest || nearest->z - helicopter.z > kFarthest) return {helicopter.x * 0.5f, 0, home};
+    const float enough = nearest->z - kReach + 40;
+    return {nearest->x, 0, std::clamp(enough, home, kTop)};
+}
+
+// Around whatever will be at the helicopter's place within half a second.
+Vec3 Pilot::dodge(Vec3 wanted, Vec3 helicopter) const {
+    for (const Danger& danger : dangers_) {
+        const Vec3 &middle = danger.middle, &half = danger.half;
+        const float ahead = middle.z - half.z - helicopter.z;
+        if (ahead > kWarned || middle.z + half.z < helicopter.z) continue;
+        if (std::abs(middle.x - helicopter.x) > half.x + kWide) continue;
+        const float left = middle.x - half.x - kWide, right = middle.x + half.x + kWide;
+        const bool goLeft = right > kSide || (left > -kSide && helicopter.x < middle.x);
+        if (left < -kSide && right > kSide)
+            wanted.z = middle.z - half.z - kWarned;  // it fills the way: wait behind it
+        else
+            wanted.x = goLeft ? left : right;
+    }
+    wanted.x = std::clamp(wanted.x, -kSide, kSide);
+    return wanted;
 }
 
 void Pilot::steerTo(Vec3 place) {

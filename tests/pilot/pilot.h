@@ -1,6 +1,6 @@
 #pragma once
-// Plays stage 1 as a beginner would, through real touches: lines up with the next target, and
-// dodges a little.
+// Plays a stage as a beginner would, through real touches: lines up with the next target, flies on
+// to one that is out of reach, and dodges what hurts.
 #include "engine/world.h"
 
 class Camera;
@@ -19,14 +19,21 @@ public:
     void letGo();
 
 private:
+    struct Danger {  // a box, in the frame's own axes: ahead is z, aside is x
+        Vec3 middle, half;
+    };
+
     bool answerWindow();
     void fly();
-    float wantedX(const SceneObject& frame, Vec3 helicopter) const;
-    float dodge(float x, Vec3 helicopter) const;
+    void look(const SceneObject& frame, Vec3 helicopter);
+    Vec3 towardTarget(Vec3 helicopter, float home) const;
+    Vec3 dodge(Vec3 wanted, Vec3 helicopter) const;
     void steerTo(Vec3 place);
 
     World& world_;
     Skill skill_;
     bool pressed_ = false;
     int patience_ = 0;  // frames until it taps again
+    std::vector<Vec3> targets_;
+    std::vector<Danger> dangers_;
 };

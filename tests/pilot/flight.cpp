@@ -1,0 +1,37 @@
+#include "pilot/flight.h"
+
+#include "core/chosen_stage.h"
+#include "engine/preferences.h"
+#include "graph/library.h"
+#include "pilot/equipment.h"
+
+namespace {
+constexpr float kFrame = 1 / 64.f;  // exact in binary
+}
+
+Flight::Flight(std::string_view scene, Pilot::Skill skill, uint32_t seed, int framesToReact)
+    : world({.seed = seed}), pilot_(world, skill), framesToReact_(framesToReact) {
+    world.log.keepLines();
+    chooseStage(world.preferences(), scene);
+    equipFor(toInt(world.preferences().text("STAGE")), world.preferences());
+    world.loadScene(scene);
+    world.step(kFrame);
+}
+
+bool Flight::playUntil(const std::function<bool()>& until, float mostSeconds) {
+    for (float seconds = 0; seconds < mostSeconds; seconds += kFrame) {
+        if (until()) return true;
+        if (frame_++ % framesToReact_ == 0) pilot_.act();
+        world.step(kFrame);
+    }
+    return false;
+}
+
+bool Flight::play(float mostSeconds) {
+    return playUntil([this] { return bool(resultsCamera()); }, mostSeconds);
+}
+
+ObjectRef Flight::resultsCamera() {
+    const ObjectRef camera = childNamed(world.find("MissionStatistic"), "CAMERA");
+    return isActive(camera) ? camera : ObjectRef{};
+}

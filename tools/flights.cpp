@@ -1,0 +1,89 @@
+// How a stage plays: sixteen flights of a careful pilot and of a careless one, with four seeds,
+// each acting in every frame and 8, 4 and 2 times a second.   flights 2_1 [13 ...] A line each: won
+// or lost, seconds, share of the health left (and in every fifth of the way), units shot, coins,
+// first hit, longest time without one.
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <map>
+
+#include "pilot/flight.h"
+
+namespace {
+struct Plan {
+    Pilot::Skill skill;
+    uint32_t seed;
+    int framesToReact;
+};
+
+bool fly(const char* scene, const Plan& plan) {  // true: won
+    Flight flight(scene, plan.skill, plan.seed, plan.framesToReact);
+    PlayerControls* controls = flight.controls();
+    const ObjectRef frame = flight.world.find("_PlayerControls");
+    const auto now = [&] { return flight.world.clock.time(); };
+    flight.playUntil([&] { return controls->StartCheksDone; }, 60);
+    const double begun = now();
+    const float full = static_cast<float>(controls->DEFAULT_HEALTH);
+    const auto share = [&] { return static_cast<int>(100 * controls->PlayerHealth / full); };
+    double firstHit = -1, lastHit = begun, longest = 0;
+    int health = controls->PlayerHealth, revives = 0;
+    std::string course;
+    double next = begun + 20;
+    const bool ended = flight.playUntil(
+        [&] {
+            if (controls->PlayerHealth < health) {
+                if (firstHit < 0) firstHit = now() - begun;
+                longest = std::max(longest, now() - lastHit);
+                lastHit = now();
+            }
+            health = controls->PlayerHealth;
+            revives = controls->revives_count;
+            if (now() >= next) course += " " + std::to_string(share()), next += 20;
+            return flight.resultsCamera() || (!flight.won() && controls->PlayerDestroyed);
+        },
+        400);
+    const PlayerDATA& profile = flight.profile();
+    std::printf(
+        "  %-8s seed %u, every %2d: %-9s %3.0f s, health %3d%% (%s ), %2d shot, %5d coins, "
+        "first hit %3.0f s, pause %2.0f s, z %5.0f\n",
+        plan.skill == Pilot::careful ? "careful" : "careless", plan.seed, plan.framesToReact,
+        flight.won() ? "won"
+        : ended      ? "lost"
+                     : "NO END",
+        now() - begun, share(), course.c_str(), profile.UNITS_KILLED, profile.EARNED_MONEY,
+        firstHit, longest, positionOf(frame).z);
+    for (const std::string& error : flight.world.log.errors())
+        std::printf("    %s\n", error.c_str());
+    return flight.won();
+}
+
+// Every flight has a process of its own, a few at a time.
+void tryStage(const char* scene) {
+    std::map<pid_t, Pilot::Skill> inTheAir;
+    int won[2] = {};
+    const auto land = [&] {
+        int status = 0;
+        const pid_t landed = wait(&status);
+        won[inTheAir.at(landed)] += WIFEXITED(status) && WEXITSTATUS(status) == 0;
+        inTheAir.erase(landed);
+    };
+    for (const Pilot::Skill skill : {Pilot::careful, Pilot::careless})
+        for (const int frames : {1, 8, 16, 32})
+            for (uint32_t seed = 1; seed <= 4; seed++) {
+                if (inTheAir.size() >= 4) land();
+                const pid_t flight = fork();
+                if (flight == 0) std::exit(fly(scene, {skill, seed, frames}) ? 0 : 1);
+                inTheAir[flight] = skill;
+            }
+    while (!inTheAir.empty()) land();
+    std::printf("%s: the careful pilot wins %d of 16, the careless one %d\n", scene,
+                won[Pilot::careful], won[Pilot::careless]);
+    std::fflush(stdout);
+}
+}  // namespace
+
+int main(int count, char** scenes) {
+    for (int i = 1; i < count; i++) tryStage(scenes[i]);
+}
