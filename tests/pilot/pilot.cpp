@@ -6,6 +6,7 @@
 #include "engine/input.h"
 #include "graph/library.h"
 #include "player/PlayerControls.h"
+#include "stage/_Scrolling.h"
 
 namespace {
 constexpr int kShots = 13, kHurting = 18;  // layers of what harms the helicopter
@@ -95,13 +96,15 @@ void Pilot::look(const SceneObject& frame, Vec3 helicopter) {
     });
 }
 
-// In line with the nearest target in reach; where none is, on to the nearest beyond.
+// In line with the nearest target in reach. Where the stage stands still and none is, on to the
+// nearest beyond.
 Vec3 Pilot::towardTarget(Vec3 helicopter, float home) const {
     const Vec3* nearest = nullptr;
     for (const Vec3& target : targets_)
         if (!nearest || target.z < nearest->z) nearest = &target;
     if (!nearest || nearest->z - helicopter.z > kFarthest) return {helicopter.x * 0.5f, 0, home};
-    const float enough = nearest->z - kReach + 40;
+    const bool comesCloser = read(world_.master(), &Scrolling::ScrollSpeed) > 20;
+    const float enough = comesCloser ? home : nearest->z - kReach + 40;
     return {nearest->x, 0, std::clamp(enough, home, kTop)};
 }
 
