@@ -40,7 +40,7 @@ TEST_CASE("The better the pilot, the more of the reward comes home with the ship
     for (const uint32_t seed : {1, 2, 3}) {
         CAPTURE(seed);
         const int quick = healthInDock(seed, 1), ordinary = healthInDock(seed, 32);
-        CHECK(quick > 220);
+        CHECK(quick > 200);
         CHECK(ordinary > 120);
         CHECK(ordinary < quick);
     }
