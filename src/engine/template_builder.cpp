@@ -41,6 +41,20 @@ std::string shown(const Data& data) {
     return text.str();
 }
 
+// Takes the first part off a text.
+std::string_view nextPart(std::string_view& rest, char separator) {
+    const std::string_view part = rest.substr(0, rest.find(separator));
+    rest.remove_prefix(std::min(rest.size(), part.size() + 1));
+    return part;
+}
+
+Data recordOf(std::string_view key, const Data& value) {
+    Data record;
+    record.kind = Data::record;
+    record.fields.push_back({std::string(key), value});
+    return record;
+}
+
 }  // namespace
 
 bool TemplateBuilder::makeTemplate(const Data& record, std::string_view name) {
@@ -141,11 +155,13 @@ void TemplateBuilder::change(int place, const Data& record) {
             changeComponents(place, data);
         } else if (key == "children") {
             changeChildren(place, data);
+        } else if (key == "set") {
+            setParts(place, data);
         } else if (key != "template") {
             complain(
                 "unknown key " + inQuotes(key) +
                 knownInstead(key, {"id", "template", "name", "tag", "layer", "active", "position",
-                                   "rotation", "scale", "components", "children"}));
+                                   "rotation", "scale", "components", "children", "set"}));
         }
     }
 }
@@ -172,6 +188,24 @@ void TemplateBuilder::changeChildren(int parent, const Data& records) {
             add(record, parent);
             if (!name && !record.field("template")) complain("\"name\" is missing");
         }
+    }
+}
+
+// {"FACE.scale": [188, 74, 1], "FACE/SHINE.sprite.colour": "#ffffff"}
+void TemplateBuilder::setParts(int object, const Data& values) {
+    if (!expect(values.kind == Data::record, "set", "a record", values)) return;
+    for (const auto& [path, value] : values.fields) {
+        const Within part(place_, inQuotes(path));
+        std::string_view rest = path;
+        const std::string_view children = nextPart(rest, '.'), key = nextPart(rest, '.');
+        const int place = descendantOf(object, children);
+        if (place < 0) {
+            complain("there is no child " + inQuotes(children));
+            continue;
+        }
+        Data& record = written_.emplace_back(recordOf(key, value));
+        if (!rest.empty()) record = recordOf("components", recordOf(key, recordOf(rest, value)));
+        change(place, record);
     }
 }
 
@@ -256,12 +290,7 @@ int TemplateBuilder::objectOf(const std::string& variable, const Data& data) {
     if (data.kind == Data::none) return -1;
     if (!expect(data.kind == Data::text, variable, expectedFor(ValueKind::object), data)) return -1;
     std::string_view rest = data.string;
-    const auto next = [&rest] {
-        const std::string_view part = rest.substr(0, rest.find('/'));
-        rest.remove_prefix(std::min(rest.size(), part.size() + 1));
-        return part;
-    };
-    const std::string_view id = next();
+    const std::string_view id = nextPart(rest, '/');
     const auto found = ids_.find(id);
     if (found == ids_.end()) {
         std::vector<std::string_view> known;
@@ -270,11 +299,16 @@ int TemplateBuilder::objectOf(const std::string& variable, const Data& data) {
                  knownInstead(id, known));
         return -1;
     }
-    int object = found->second;
-    while (object >= 0 && !rest.empty()) object = childOf(object, next());
+    const int object = descendantOf(found->second, rest);
     // In a template with faults the child may be missing for one of them.
     if (object < 0 && !faulty_)
         complain(inQuotes(variable) + ": there is no child " + inQuotes(data.string));
+    return object;
+}
+
+// By names of children: "Hit/Aim".
+int TemplateBuilder::descendantOf(int object, std::string_view path) const {
+    while (object >= 0 && !path.empty()) object = childOf(object, nextPart(path, '/'));
     return object;
 }
 

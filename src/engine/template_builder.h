@@ -2,14 +2,14 @@
 // Makes one template or scene out of its records: places copies of other templates, changes them as
 // the records say, and finds the objects that values refer to.
 #include <functional>
+#include <list>
 #include <map>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "engine/assets.h"
-
-struct Data;
+#include "engine/data.h"
 
 class TemplateBuilder {
 public:
@@ -38,6 +38,7 @@ private:
     void copy(const Data& key, int parent, const Find& find);
     void change(int object, const Data& record);
     void changeChildren(int parent, const Data& records);
+    void setParts(int object, const Data& values);
     void changeComponents(int object, const Data& records);
     void multiply(const Data& factors, size_t firstObject);
     void changeValue(int object, size_t component, const std::string& name, const Data& value);
@@ -46,6 +47,7 @@ private:
     bool finish();
     void resolve(const Reference& reference);
     int objectOf(const std::string& variable, const Data& id);
+    int descendantOf(int object, std::string_view path) const;
     int childOf(int parent, std::string_view name) const;
 
     template <class T>
@@ -58,5 +60,6 @@ private:
     std::vector<std::string>& problems_;
     std::map<std::string, int, std::less<>> ids_;
     std::vector<Reference> references_;
+    std::list<Data> written_;  // what "set" means in full; references point into it
     bool faulty_ = false;
 };

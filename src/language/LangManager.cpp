@@ -35,6 +35,11 @@ void LangManager::initLang() {
     lang_settings = &choice.texts;
 }
 
+const LangTable& LangManager::current() const {
+    return lang_settings == &noTexts ? chooseLanguage(world_.device().language).texts
+                                     : *lang_settings;
+}
+
 void LangManager::logLanguage(World& world, std::string_view language) {
     world.log.info("LANGlang " + std::string(103, 'x') + " = " + std::string(language));
 }

@@ -19,6 +19,7 @@ public:
 
     void initLang();
     const std::string& getLanguage() const { return my_lang; }
+    const LangTable& current() const;  // before the choice: what will be chosen
 
     // For testers: remembers a language, and uses the remembered one.
     void setLangTestTest(std::string_view lang_name);

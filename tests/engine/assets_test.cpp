@@ -195,6 +195,29 @@ TEST_CASE("A scene multiplies the numbers of its own objects") {
     CHECK(valueOf<float>(objects[1], "delay") == 8);
 }
 
+TEST_CASE("Single values of a placed template's children are set by their path") {
+    const AssetFolder folder;
+    folder.write("templates/t.json", R"({
+        "Tank": {"children": [{"name": "Gun", "children": [
+            {"name": "Muzzle", "components": {"test gun": {"shots": 2, "delay": 3}}}]}]},
+        "Big tank": {"template": "Tank", "set": {
+            "Gun.position": [0, 5, 0], "Gun/Muzzle.test gun.shots": 9,
+            "Gun/Muzzle.test gun.target": "big"}, "id": "big"},
+        "Bad": {"template": "Tank", "set": {"Gnu.layer": 3, "Gun.test gun.shot": 1}}})");
+    const auto assets = folder.load();
+    const Template* tank = assets->find("Big tank");
+    REQUIRE(tank);
+    CHECK(tank->objects.at(1).position.y == 5);
+    CHECK(valueOf<int>(tank->objects.at(2), "shots") == 9);
+    CHECK(valueOf<float>(tank->objects.at(2), "delay") == 3);
+    CHECK(valueOf<int>(tank->objects.at(2), "target") == 0);
+    REQUIRE(assets->problems().size() == 2);
+    CHECK(assets->problems()[0] ==
+          "assets/templates/t.json, \"Bad\", \"Gnu.layer\": there is no child \"Gnu\"");
+    CHECK(assets->problems()[1].starts_with(
+        "assets/templates/t.json, \"Bad\", \"Gun.test gun.shot\", test gun: unknown value"));
+}
+
 TEST_CASE("Spawned copies refer to their own parts") {
     const AssetFolder folder;
     folder.write("layers.json", R"({"meets": {}})");
@@ -218,11 +241,12 @@ TEST_CASE("A fault is told with its place and what would be right; the rest load
     } const cases[] = {
         {R"({"positon": [1, 2, 3]})",
          ": unknown key \"positon\"; known: id, template, name, tag, layer, active, position, "
-         "rotation, scale, components, children"},
+         "rotation, scale, components, children, set"},
         {R"({"position": [1, 2]})", ": \"position\" must be [x, y, z], not a list of 2"},
         {R"({"layer": 32})", ": \"layer\" must be from 0 to 31, not 32"},
         {R"({"children": [{"name": "Gun", "components": {"test gun": {"shot": 1}}}]})",
-         ", \"Gun\", test gun: unknown value \"shot\"; known: loud, shots, delay, bullet, muzzle, "
+         ", \"Gun\", test gun: unknown value \"shot\"; known: loud, shots, delay, bullet, "
+         "muzzle, "
          "colour, window, target, parts, prices, open"},
         {R"({"components": {"test gun": {"shots": 1.5}}})",
          ", test gun: \"shots\" must be a whole number, not 1.5"},

@@ -1,0 +1,56 @@
+#include "language/Words.h"
+
+#include "engine/data.h"
+#include "engine/visuals/widgets.h"
+#include "engine/world.h"
+#include "language/LangManager.h"
+#include "language/languages.h"
+
+static const PlainComponent<Word> type{"word"};
+
+namespace {
+constexpr struct {
+    const char* name;
+    const LangTable& (*texts)();
+} languages[] = {
+    {"Russian", RussianLang::_mylang_dic},     {"French", FrenchLang::_mylang_dic},
+    {"German", GermanLang::_mylang_dic},       {"Spanish", SpanishLang::_mylang_dic},
+    {"Italian", ItalianLang::_mylang_dic},     {"Japanese", JapaneseLang::_mylang_dic},
+    {"Korean", KoreanLang::_mylang_dic},       {"Dutch", NederlandLang::_mylang_dic},
+    {"Brazilian", BraziliznLang::_mylang_dic}, {"Portuguese", PortugueseLang::_mylang_dic},
+    {"Polish", PolishLang::_mylang_dic},       {"Turkish", TurkishLang::_mylang_dic},
+    {"Chinese", ChinaSimplyLang::_mylang_dic}, {"Arabic", ArabicLang::_mylang_dic},
+};
+
+std::string nameOf(const LangTable& texts) {
+    for (const auto& language : languages)
+        if (&language.texts() == &texts) return language.name;
+    return "English";
+}
+}  // namespace
+
+Words::Words(World& world) : world_(world) {
+    try {
+        for (const auto& [word, texts] : readData(world.options().assets + "/words.json").fields)
+            for (const auto& [language, text] : texts.fields) words_[word][language] = text.string;
+    } catch (const DataError& error) {
+        world.log.runtime(Log::error, error.what());
+    }
+}
+
+const std::string& Words::of(const std::string& english) {
+    const auto word = words_.find(english);
+    if (word == words_.end()) {
+        std::vector<std::string_view> known;
+        for (const auto& [other, texts] : words_) known.push_back(other);
+        world_.log.runtime(Log::error, "Unknown word " + inQuotes(english) +
+                                           knownInstead(english, std::move(known)));
+        return english;
+    }
+    const auto text = word->second.find(nameOf(world_.shared<LangManager>().current()));
+    return text == word->second.end() ? english : text->second;
+}
+
+void Word::enable() {
+    if (auto* label = object().component<Label>()) label->text = world().shared<Words>().of(key);
+}
