@@ -66,16 +66,11 @@ void TUT_BOOST_BUTTON_BUY::slowTo(float scale) {
 }
 
 void TUT_BOOST_BUTTON_BUY::holdStage() {
-    switchStage(false);
+    behind_.begin({master(), follower_}, {"PlayerControls_Component", "_Scrolling_Component",
+                                          "DEFAULT_FOLOWER_Component"});
     world().clock.set(SLOW_TIME);
     INTERP_TIME *= SLOW_TIME;  // the fades last as long as before
     buttonIn_.begin(0.1f, 1, INTERP_TIME);
-}
-
-void TUT_BOOST_BUTTON_BUY::switchStage(bool on) {
-    switchComponents(
-        {master(), follower_},
-        {"PlayerControls_Component", "_Scrolling_Component", "DEFAULT_FOLOWER_Component"}, on);
 }
 
 void TUT_BOOST_BUTTON_BUY::awaitPurchase() {
@@ -133,7 +128,7 @@ void TUT_BOOST_BUTTON_BUY::use() {
 }
 
 void TUT_BOOST_BUTTON_BUY::letStageGoOn() {
-    switchStage(true);
+    behind_.end();
     write(master(), &PlayerControls::BLOCK_DAMAGE, false);
     if (!boost_) world().clock.set(1);  // else the boost does it
     calm_.begin(0.3f);

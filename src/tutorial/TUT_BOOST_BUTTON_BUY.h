@@ -4,6 +4,7 @@
 #include <string>
 
 #include "graph/library.h"
+#include "interface/Freeze.h"
 
 class TUT_BOOST_BUTTON_BUY final : public LogicGraph {
 public:
@@ -46,10 +47,10 @@ private:
     void pointAtBoost();
     void use();
     void letStageGoOn();
-    void switchStage(bool on);
 
     NamedObject follower_{*this, "DEFAULT FOLOWER"};
     ObjectRef boost_;
+    Freeze behind_{*this};
     bool listens_ = false;  // not before everything stands still
 
     // Fading in, one after the other.
