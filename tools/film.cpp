@@ -1,7 +1,7 @@
 // Pictures of the game as a beginner plays it.   film 540x960 12 40 120   writes film_12.png ...
 // Seconds count from the start of the game; a flight takes about 145 of them. Words between the
-// seconds: "scene=4_3" starts there, "careless" flies into everything, "pause" taps
-// that button, "rest" touches nothing any more.
+// seconds: "scene=4_3" starts there, "language=German" speaks it, "careless" flies into
+// everything, "pause" taps that button, "rest" touches nothing any more.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -28,6 +28,8 @@ public:
     void obey(const std::string& word) {
         if (word.starts_with("scene="))
             scene_ = word.substr(6);
+        else if (word.starts_with("language="))
+            world_.device().language = word.substr(9);
         else if (word == "careless")
             pilot_.emplace(world_, Pilot::careless);
         else if (word == "pause")
