@@ -1,8 +1,6 @@
 #include "boosts/BOOST_BUTTON.h"
 
 #include "boosts/BOOST_FLAYERS.h"
-#include "engine/camera.h"
-#include "engine/input.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/particles.h"
 #include "player/PlayerControls.h"
@@ -46,15 +44,8 @@ void BOOST_BUTTON::workAtOnce() {
 }
 
 void BOOST_BUTTON::checkTap() {
-    if (used_ || !interface_ || !isComponentOn(master(), "PlayerControls_Component")) return;
-    const auto underFinger = [this] {
-        return pointerRay(*this, ownerOn<Camera>(interface_), maskOf(layer::interface), 100).object;
-    };
-    if (input().wentDown(key::pointer)) pressed_ = underFinger();
-    if (!input().wasReleased(key::pointer)) return;
-    const ObjectRef released = underFinger();
-    if (released && same(*this, released, pressed_) && released == own())
-        sendSignal(*this, "ACTION");
+    if (used_ || !isComponentOn(master(), "PlayerControls_Component")) return;
+    if (own() == tap_.tapped()) sendSignal(*this, "ACTION");
 }
 
 void BOOST_BUTTON::use() {

@@ -1,6 +1,7 @@
 #pragma once
 // A bought boost in its slot: a tap uses it.
 #include "graph/library.h"
+#include "interface/Tap.h"
 
 class BOOST_BUTTON final : public LogicGraph {
 public:
@@ -33,7 +34,7 @@ private:
 
     NamedObject interface_{*this, "Camera3dGUI"}, frame_{*this, "_PlayerControls"},
         helicopter_{*this, "Helic"}, hub_{*this, "_GlobalDATA"};
-    ObjectRef pressed_;  // on which the touch began
+    Tap tap_{*this, interface_, layer::interface};
     bool used_ = false;
     float fadeTime_ = 0.3f;  // seconds
 

@@ -7,9 +7,29 @@
 void Clock::advance(float realSeconds) {
     realDelta_ = realSeconds;
     realTime_ += realSeconds;
-    delta_ = std::min(realSeconds, longestFrame_) * scale_;
+    delta_ = std::min(realSeconds, longestFrame_) * scale();
     time_ += delta_;
     frame_++;
+}
+
+void Clock::measureHolds() {
+    held_ = kFree;
+    for (const ClockHold* hold : holds_) held_ = std::min(held_, hold->scale_);
+}
+
+void ClockHold::begin(Clock& clock, float scale) {
+    end();
+    clock_ = &clock;
+    scale_ = scale;
+    clock.holds_.push_back(this);
+    clock.measureHolds();
+}
+
+void ClockHold::end() {
+    if (!clock_) return;
+    std::erase(clock_->holds_, this);
+    clock_->measureHolds();
+    clock_ = nullptr;
 }
 
 int64_t Clock::ticks() const {

@@ -16,11 +16,14 @@ void Input::latch() {
             changes_.push_back(change);
     }
     arrived_ = std::move(later);
-    for (const Change& change : changes_)
-        if (change.down)
-            held_.push_back(change.key);
-        else
+    for (const Change& change : changes_) {
+        if (!change.down) {
             std::erase(held_, change.key);
+            continue;
+        }
+        held_.push_back(change.key);
+        if (change.key == key::pointer) touchedAt_ = change.pointer, ++touches_;
+    }
     anyHeld_ = !held_.empty();
     pointer_ = nextPointer_;
     tilts_.swap(tiltsArrived_);

@@ -14,12 +14,14 @@ public:
     bool wentDown(int key) const;
     bool isHeld(int key) const;  // true in the frame of the press as well
     bool wasReleased(int key) const;
-    Vec2 pointer() const { return pointer_; }  // pixels, the origin at the bottom left
+    Vec2 pointer() const { return pointer_; }      // pixels, the origin at the bottom left
+    Vec2 touchedAt() const { return touchedAt_; }  // where the last touch began
+    int touches() const { return touches_; }       // how many have begun
 
     // --- from the window, or from a test: for the next frame. A key changes once a frame at most;
     // a release that arrives with its press waits for the next.
-    void press(int key) { arrived_.push_back({key, true}); }
-    void release(int key) { arrived_.push_back({key, false}); }
+    void press(int key) { arrived_.push_back({key, true, nextPointer_}); }
+    void release(int key) { arrived_.push_back({key, false, nextPointer_}); }
     void movePointer(Vec2 pixels) { nextPointer_ = pixels; }
     void tilt(Vec3 reading) { tiltsArrived_.push_back(reading); }
     void focus(bool gained) { focusArrived_.push_back(gained); }
@@ -29,6 +31,7 @@ private:
     struct Change {
         int key;
         bool down;
+        Vec2 pointer;  // where it was then
     };
     void latch();
 
@@ -36,6 +39,7 @@ private:
     std::vector<int> held_;
     std::vector<Vec3> tilts_, tiltsArrived_;
     std::vector<bool> focus_, focusArrived_;
-    Vec2 pointer_, nextPointer_;
+    Vec2 pointer_, nextPointer_, touchedAt_;
+    int touches_ = 0;
     bool anyHeld_ = false, heldBefore_ = false;
 };

@@ -11,17 +11,12 @@
 #include "engine/world.h"
 #include "graph/graph.h"
 #include "graph/holder.h"
+#include "graph/layers.h"
 #include "graph/steps.h"
 
 class Camera;
 
 enum class Depth : uint8_t { alone, withDescendants };
-
-namespace layer {
-constexpr int normal = 0, steering = 8, hitFlash = 8, interface = 10, playerShots = 11, aims = 14,
-              laserStops = 15, hidden = 16, touchable = 18, building = 20;
-}
-constexpr uint32_t maskOf(int layer) { return uint32_t{1} << layer; }
 
 // --- signals and events
 void sendSignal(const LogicGraph& from, std::string_view signal,
@@ -122,7 +117,10 @@ void emitOne(ObjectRef emitter, Vec3 at, float size, float seconds);
 // --- rays. A missing end is an error line and a miss.
 RayResult ray(const LogicGraph& graph, Vec3 from, Vec3 to, uint32_t layers);
 RayResult ray(const LogicGraph& graph, ObjectRef from, ObjectRef to, uint32_t layers);
-// Through the pointer's pixel; a length of 0 has no end. Without a camera: a miss.
+// Through a pixel of a camera's picture, or the pointer's; a length of 0 has no end. Without a
+// camera: a miss.
+RayResult rayThrough(const LogicGraph& graph, const Camera* camera, Vec2 pixel, uint32_t layers,
+                     float length = 0);
 RayResult pointerRay(const LogicGraph& graph, const Camera* camera, uint32_t layers,
                      float length = 0);
 // The object's camera; without one, a warning and the first camera that is on.

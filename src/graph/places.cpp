@@ -80,12 +80,17 @@ RayResult ray(const LogicGraph& graph, ObjectRef from, ObjectRef to, uint32_t la
     return {};
 }
 
-RayResult pointerRay(const LogicGraph& graph, const Camera* camera, uint32_t layers, float length) {
+RayResult rayThrough(const LogicGraph& graph, const Camera* camera, Vec2 pixel, uint32_t layers,
+                     float length) {
     if (!camera) return {};
     constexpr float kEndless = 1'000'000;
-    const Camera::Ray sight = camera->through(graph.world().input().pointer());
+    const Camera::Ray sight = camera->through(pixel);
     return graph.world().physics().ray(sight.from, sight.direction, length > 0 ? length : kEndless,
                                        layers);
+}
+
+RayResult pointerRay(const LogicGraph& graph, const Camera* camera, uint32_t layers, float length) {
+    return rayThrough(graph, camera, graph.world().input().pointer(), layers, length);
 }
 
 Camera* cameraOf(const LogicGraph& graph, ObjectRef object) {

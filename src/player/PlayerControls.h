@@ -4,6 +4,7 @@
 #include "combat/units.h"
 #include "core/_PlayerDATA.h"
 #include "graph/steps.h"
+#include "interface/Tap.h"
 #include "player/HealthDisplay.h"
 
 class Camera;
@@ -101,7 +102,6 @@ private:
     void stop();
     void giveUp();
     ObjectRef buttonAtFinger(float reach) const;
-    ObjectRef tappedButton();
 
     // --- flight (flight.cpp, orbit.cpp)
     void fly();
@@ -198,7 +198,8 @@ private:
     NamedObject directControls_{*this, "touch_controls"};
     NamedObject relativeControls_{*this, "relative_controls"};
     NamedObject recordingOn_{*this, "ON_rec"}, recordingOff_{*this, "OFF_rec"};
-    ObjectRef pressedButton_;
+    NamedObject menuCamera_{*this, "PAUSE_MENU_CAMERA"};
+    Tap tap_{*this, interface_, layer::interface}, menuTap_{*this, menuCamera_, layer::interface};
     Delay resumed_{*this, [this] { GamePaused = false; }};
     Delay stopped_{*this, [this] { giveUp(); }};
 

@@ -6,18 +6,9 @@
 #include "services/Flurry_dataCollection.h"
 #include "stage_interface/BOOST_BUTTON_BUY.h"
 
-// A tap goes down and up on the same button.
-ObjectRef PlayerControls::tappedButton() {
-    constexpr float reach = 1000;
-    if (input().wentDown(key::pointer)) pressedButton_ = buttonAtFinger(reach);
-    if (!input().wasReleased(key::pointer)) return {};
-    const ObjectRef button = buttonAtFinger(reach);
-    return button == pressedButton_ ? button : ObjectRef();
-}
-
 void PlayerControls::buyBoost() {
     if (GamePaused || IAP_SHOP || !shopOpen_) return;
-    const ObjectRef button = tappedButton();
+    const ObjectRef button = tap_.tapped();
     if (!button) return;
     sendSignal(*this, "BUY", button);
     shared<FlurryMain>().GamePlayBoostChoose(read(hub_, &Flurry_dataCollection::s_n), modelName_,
@@ -26,18 +17,12 @@ void PlayerControls::buyBoost() {
 
 void PlayerControls::answerOffer() {
     if (IAP_SHOP || !offerOpen_) return;
-    const ObjectRef button = tappedButton();
-    if (!button) return;
-    pressedButton_ = {};
-    if (button == offer_) sendSignal(*this, "BUY", offer_);
+    if (offer_ && tap_.tapped() == offer_) sendSignal(*this, "BUY", offer_);
 }
 
 void PlayerControls::usePauseMenu() {
     if (!GamePaused) return;
-    if (input().wasReleased(key::pointer))
-        if (const ObjectRef menu = findObject(*this, "PAUSE_MENU_CAMERA"))
-            choose(
-                pointerRay(*this, cameraOf(*this, menu), maskOf(layer::interface), 10000).object);
+    choose(menuTap_.tapped());
     if (input().wasReleased(key::escape)) resume();
 }
 

@@ -6,6 +6,7 @@
 
 #include "core/Purse.h"
 #include "graph/library.h"
+#include "interface/Tap.h"
 #include "results/AdvertisingBreak.h"
 
 class FINAL_STATISTIC final : public LogicGraph {
@@ -115,6 +116,7 @@ private:
     int coinsBefore_ = 0, balanceBefore_ = 0;  // what the labels count up from
     bool stageEnded_ = false, takesTaps_ = false, playsAgain_ = false, sharing_ = false;
     std::string stageToLoad_;
+    Tap tap_{*this, Z_CAMERA, layer::interface};
 
     ClipPlay banner_{*this, [this] { showResults(); }};
     SoundPlay win_{*this}, lose_{*this}, counted_{*this};

@@ -10,11 +10,7 @@
 
 void FINAL_STATISTIC::feelTap() {
     if (!takesTaps_) return;
-    if (input().wasReleased(key::pointer)) {
-        const ObjectRef button =
-            pointerRay(*this, cameraOf(*this, Z_CAMERA), maskOf(layer::interface), 10000).object;
-        if (button) press(button);
-    }
+    if (const ObjectRef button = tap_.tapped()) press(button);
     if (input().wentDown(key::escape)) leaveTo("TO MAP");
 }
 

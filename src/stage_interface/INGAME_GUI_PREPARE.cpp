@@ -25,6 +25,7 @@ INGAME_GUI_PREPARE::INGAME_GUI_PREPARE()
     onSignal("HIDE_ACT_BOOSTS", [this] { retireButtons(); });
     onSignal("SHOW_REVIVE", [this] { switchOn(revive_, Depth::withDescendants); });
     onSignal("HIDE_REVIVE", [this] { switchOff(revive_, Depth::withDescendants); });
+    onGraphState({}, [this] { held_.end(); }, {});  // nobody could end the pause any more
     onSignal("SET PAUSE", [this] { pause(); });
     onSignal("UNPAUSE", [this] { resume(); });
     onSignal("CONTROLS", [this] { showControls(); });

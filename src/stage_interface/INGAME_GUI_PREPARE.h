@@ -1,5 +1,6 @@
 #pragma once
 // The interface of a stage: coins and score, the boost panel with its slots, the pause menu.
+#include "engine/clock.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -95,8 +96,8 @@ private:
 
     int lastOpenSlot_ = 0;
     Vec3 buttonsShown_, buttonsHidden_;  // places of the pause menu's buttons
-    float speedBefore_ = 0;              // time scale to go back to; 0: none yet
-    float menuTime_ = 0;                 // seconds in which the menu opens and closes
+    ClockHold held_;                     // while the menu is open
+    float menuTime_ = 0;                 // seconds in which it opens and closes
     bool heedsFocus_ = false;
     bool filmWasOff_ = false;  // at the last pause
 

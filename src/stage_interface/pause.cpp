@@ -15,11 +15,10 @@ void INGAME_GUI_PREPARE::noteFocus() {
 }
 
 void INGAME_GUI_PREPARE::pause() {
-    if (world().clock.scale() == kPauseSpeed) return;  // it is on already
+    if (held_.lasts()) return;  // it is on already
     menuFadeOut_.stop();
     buttonsOut_.stop();
-    speedBefore_ = world().clock.scale();
-    menuTime_ = speedBefore_ * 0.05f;
+    menuTime_ = world().clock.scale() * 0.05f;
     switchOn(PAUSE_MENU, Depth::withDescendants);
     RECORD = world().preferences().flag("RECORD", true);
     sendSignal(*this, "SET RECORD");
@@ -31,10 +30,8 @@ void INGAME_GUI_PREPARE::pause() {
     pauseFilm();
 }
 
-// A boost may have changed the speed while the menu opened.
 void INGAME_GUI_PREPARE::stopClock() {
-    speedBefore_ = world().clock.scale();
-    world().clock.set(kPauseSpeed);
+    held_.begin(world().clock, kPauseSpeed);
     write(master(), &PlayerControls::GamePaused, true);
 }
 
@@ -42,8 +39,8 @@ void INGAME_GUI_PREPARE::resume() {
     menuFadeIn_.stop();  // the clock must not stop any more
     buttonsIn_.stop();
     menuSound_.begin(own(), sPauseOut);
-    if (world().clock.scale() == kPauseSpeed)
-        world().clock.set(speedBefore_ > 0 ? speedBefore_ : 1);
+    held_.end();
+    menuTime_ = world().clock.scale() * 0.05f;  // which may have changed meanwhile
     menuFadeOut_.begin(1, 0, menuTime_, {.smooth = true});
     buttonsOut_.begin(buttonsShown_, buttonsHidden_, menuTime_, {.smooth = true});
 }

@@ -1,8 +1,6 @@
 #include "tutorial/TUT_BOOST_BUTTON_BUY.h"
 
 #include "core/SpeedChange.h"
-#include "engine/camera.h"
-#include "engine/input.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/particles.h"
 #include "player/PlayerControls.h"
@@ -10,8 +8,6 @@
 static const GraphType<TUT_BOOST_BUTTON_BUY> type{"TUT_BOOST_BUTTON_BUY"};
 
 namespace {
-constexpr int kTouchable = 24;  // layer of what can be tapped in the lesson
-
 Follow<float> fading(const ObjectRef& panel, Action finished = {}) {
     return {.bound = [&panel](float alpha) { write(panel, &PanelAlpha::alpha, alpha); },
             .finished = std::move(finished)};
@@ -90,10 +86,8 @@ void TUT_BOOST_BUTTON_BUY::pointAtBoost() {
 }
 
 void TUT_BOOST_BUTTON_BUY::feelTap() {
-    if (!listens_ || !input().wasReleased(key::pointer)) return;
-    const ObjectRef tapped =
-        pointerRay(*this, ownerOn<Camera>(tutCam), maskOf(kTouchable), 9999).object;
-    if (tapped) same(*this, tapped, BUY_button) ? buy() : use();
+    if (!listens_) return;
+    if (const ObjectRef tapped = tap_.tapped()) same(*this, tapped, BUY_button) ? buy() : use();
 }
 
 // --- the purchase

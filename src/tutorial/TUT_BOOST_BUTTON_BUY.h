@@ -5,6 +5,7 @@
 
 #include "graph/library.h"
 #include "interface/Freeze.h"
+#include "interface/Tap.h"
 
 class TUT_BOOST_BUTTON_BUY final : public LogicGraph {
 public:
@@ -52,6 +53,7 @@ private:
     ObjectRef boost_;
     Freeze behind_{*this};
     bool listens_ = false;  // not before everything stands still
+    Tap tap_{*this, tutCam, layer::lesson};
 
     // Fading in, one after the other.
     Interpolate<float> backdropIn_, slowing_, buttonIn_, handIn_;

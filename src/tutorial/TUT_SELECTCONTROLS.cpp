@@ -1,7 +1,5 @@
 #include "tutorial/TUT_SELECTCONTROLS.h"
 
-#include "engine/camera.h"
-#include "engine/input.h"
 #include "engine/visuals/panels.h"
 #include "graph/library.h"
 #include "player/PlayerControls.h"
@@ -36,12 +34,10 @@ void TUT_SELECTCONTROLS::playMusic() {
 }
 
 void TUT_SELECTCONTROLS::checkTap() {
-    if (!listens_ || !input().wentDown(key::pointer)) return;
-    if (read(master(), &PlayerControls::GamePaused)) return;  // the pause menu lies over it
-    const RayResult tapped =
-        pointerRay(*this, ownerOn<Camera>(TUT_CAMERA), maskOf(layer::interface), 10000);
-    if (!tapped.object) return;
-    world().preferences().set(kControls, same(*this, tapped.object, touch_controls) ? 0 : 1);
+    if (!listens_ || read(master(), &PlayerControls::GamePaused)) return;  // the menu lies over it
+    const ObjectRef chosen = tap_.pressed();
+    if (!chosen) return;
+    world().preferences().set(kControls, same(*this, chosen, touch_controls) ? 0 : 1);
     listens_ = false;
     sendSignal(kControls);
 }

@@ -5,6 +5,7 @@
 
 #include "graph/holder.h"
 #include "graph/steps.h"
+#include "interface/Tap.h"
 
 class TUT_SELECTCONTROLS final : public LogicGraph {
 public:
@@ -37,6 +38,7 @@ private:
     void sendSignal(const char* signal);
 
     bool listens_ = false, confirmed_ = false;
+    Tap tap_{*this, TUT_CAMERA, layer::interface};
     SoundPlay music_{*this};
     Interpolate<float> fadeIn_{
         *this,

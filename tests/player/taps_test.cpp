@@ -6,10 +6,10 @@ namespace {
 constexpr Vec2 kButton{940, 1760};
 
 PlayerStage& withPause(PlayerStage& stage) {
-    stage.beginPlay();
-    stage.button("PauseButton", {400, 800});
     const ObjectRef menu = stage.object("PAUSE_MENU_CAMERA", {0, 20000, 0});
     stage.world.add<Camera>(*menu).height = 1920;
+    stage.beginPlay();
+    stage.button("PauseButton", {400, 800});
     stage.interface.take();
     return stage;
 }

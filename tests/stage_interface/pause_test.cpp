@@ -46,6 +46,15 @@ TEST_CASE("a pause gives back the speed it found") {
     }
 }
 
+TEST_CASE("nobody undoes a pause; a speed set meanwhile counts afterwards") {
+    PauseStage stage;
+    stage.openMenu();
+    stage.world.clock.set(0.1f);  // a revive is offered
+    CHECK(stage.speed() == kPauseSpeed);
+    stage.tell("UNPAUSE");
+    CHECK(stage.speed() == 0.1f);
+}
+
 TEST_CASE("a pause waits for no boost, and no boost for a pause") {
     PauseStage stage;
     auto& boost = stage.add<Boost>("boost");

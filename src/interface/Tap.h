@@ -1,0 +1,29 @@
+#pragma once
+// What the finger taps in the picture of a camera. A graph picks one of two rules: `pressed` acts
+// as the finger comes down, `tapped` as it lifts from what it came down on.
+//     Tap tap_{*this, camera_, layer::interface};
+#include "graph/graph.h"
+#include "graph/layers.h"
+
+class Tap {
+public:
+    // Screens that share a latch, a flag of their graph, are deaf while it is set: one of them is
+    // still at work on a tap.
+    Tap(LogicGraph& graph, const ObjectRef& camera, int layer, const bool* latch = nullptr);
+
+    // Both hold for this frame. None: nothing happened, or the finger is beside everything.
+    ObjectRef pressed() const;
+    ObjectRef tapped() const;
+
+private:
+    void notePress();
+    bool deaf() const { return latch_ && *latch_; }
+    ObjectRef under(Vec2 pixel) const;
+
+    const LogicGraph& graph_;
+    const ObjectRef& camera_;
+    int layer_;
+    const bool* latch_;
+    ObjectRef began_;  // what the touch came down on
+    int touch_ = 0;    // which one: a graph that was off may have missed the last
+};
