@@ -17,6 +17,7 @@ struct Screen final : LogicGraph {
     Tap tap{*this, camera, layer::interface, &busy};
     std::string news;
 };
+const GraphType<Screen> type{"screen with buttons"};
 
 struct Buttons : TestStage {
     static constexpr Vec2 stop{300, 960}, play{800, 960}, beside{540, 100};
