@@ -6,15 +6,11 @@
 #include "results/advertising.h"
 #include "services/DUreManager.h"
 #include "services/Flurry_dataCollection.h"
-#include "stage_interface/LOADING_PANEL.h"
 
 static const GraphType<FINAL_STATISTIC> type{"FINAL_STATISTIC"};
 
 FINAL_STATISTIC::FINAL_STATISTIC()
-    : loadingPanel_(
-          *this,
-          [this](ObjectRef panel) { write(panel, &LOADING_PANEL::LevelName, stageToLoad_); }),
-      scoreCount_(*this, {.bound = [this](int counted) { showScore(counted); },
+    : scoreCount_(*this, {.bound = [this](int counted) { showScore(counted); },
                           .finished = [this] { counted_.begin(own(), s_finishCount); }}),
       coinCount_(*this, {.bound = [this](int counted) { showCoins(counted); },
                          .finished = [this] { addDistance(); }}),

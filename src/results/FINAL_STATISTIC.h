@@ -8,6 +8,7 @@
 #include "graph/library.h"
 #include "interface/Tap.h"
 #include "results/AdvertisingBreak.h"
+#include "stage_interface/StageRoad.h"
 
 class FINAL_STATISTIC final : public LogicGraph {
 public:
@@ -115,12 +116,11 @@ private:
     int earnedScore_ = 0;
     int coinsBefore_ = 0, balanceBefore_ = 0;  // what the labels count up from
     bool stageEnded_ = false, takesTaps_ = false, playsAgain_ = false, sharing_ = false;
-    std::string stageToLoad_;
     Tap tap_{*this, Z_CAMERA, layer::interface};
 
     ClipPlay banner_{*this, [this] { showResults(); }};
     SoundPlay win_{*this}, lose_{*this}, counted_{*this};
-    Spawner loadingPanel_;
+    StageRoad road_{*this};
 
     // In the order in which they move on within a frame.
     ObjectList missions_;  // slots still to be shown

@@ -20,12 +20,12 @@ constexpr float kSide = 130;               // of the way
 constexpr float kFingerBelow = 75;         // the helicopter flies ahead of the finger
 }  // namespace
 
-// The windows of a first flight, each with its camera, and the results: once more.
+// The menu, the windows of a first flight, each with its camera, and the results: once more.
 bool Pilot::answerWindow() {
     const ObjectRef results = world_.find("MissionStatistic");
     const ObjectRef again = childNamed(results, "QUICK_START", Depth::withDescendants);
-    return tap("touch_controls", "TUT_CAMERA") || tap("USE AREA", "cam") ||
-           tap("BUY_ARTSTRIKE_TUT", "cam") ||
+    return tap("PLAY", "TopPanel_Camera") || tap("touch_controls", "TUT_CAMERA") ||
+           tap("USE AREA", "cam") || tap("BUY_ARTSTRIKE_TUT", "cam") ||
            (isActive(again) && tap(again, childNamed(results, "CAMERA")));
 }
 

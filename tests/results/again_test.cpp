@@ -13,23 +13,30 @@ struct Game : TestStage {
         REQUIRE(world.loadScene(world.assets().scenes().front()));
         step();
     }
+    void press(ObjectRef button, ObjectRef camera) {
+        const Vec3 pixel = camera->component<Camera>()->toPixels(positionOf(button));
+        tap({pixel.x, pixel.y});
+    }
     void press(const char* button) {
         const ObjectRef results = world.find("MissionStatistic");
-        const auto* camera =
-            childNamed(results, "CAMERA", Depth::withDescendants)->component<Camera>();
-        const Vec3 pixel =
-            camera->toPixels(positionOf(childNamed(results, button, Depth::withDescendants)));
-        tap({pixel.x, pixel.y});
+        press(childNamed(results, button, Depth::withDescendants),
+              childNamed(results, "CAMERA", Depth::withDescendants));
+    }
+    void leaveMenu() {
+        run(4.5);
+        if (world.sceneName() == "MainMenu")
+            press(world.find("PLAY"), world.find("TopPanel_Camera"));
     }
     int coins() { return world.shared<SKConst>().loadMoneyCript(); }
 };
 }  // namespace
 
-TEST_CASE("The game starts into stage 1, and from the results again and again") {
+TEST_CASE("From the map into stage 1, and from the results again and again") {
     Game game;
     int coins = 0;
     for (const char* way : {"QUICK_START", "TO_MAP", "TO_HANGAR", "QUICK_START"}) {
         CAPTURE(way);
+        game.leaveMenu();
         game.run(7);
         REQUIRE(game.world.sceneName() == "1_1");
         CHECK_FALSE(game.world.find("loading_PANEL"));

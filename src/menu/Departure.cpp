@@ -1,0 +1,34 @@
+#include "menu/Departure.h"
+
+#include "graph/library.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
+
+Departure::Departure(MainMenu& menu, PanelButtons& buttons) : menu_(menu) {
+    menu.onSignal("PLAY", [this] { leave(); });
+    buttons.add("PLAY", [this, &buttons](ObjectRef button) {
+        sendSignal(menu_, "PLAY");
+        menu_.world().shared<FlurryMain>().HelicToPlay(0);
+        buttons.answer(button);
+    });
+}
+
+void Departure::leave() {
+    if (!contains(menu_.stageToLoad, "_")) {  // else it is the name of a scene already
+        const std::string stage = menu_.chosenStage();
+        write(menu_.GlobalDATA, &Flurry_dataCollection::s_n, toInt(stage));
+        const auto scene = sceneOf(stage);
+        if (!scene) return;
+        menu_.stageToLoad = *scene;
+        menu_.world().preferences().set(StageRoad::kLastStage, *scene);
+    }
+    road_.take(menu_.stageToLoad);
+}
+
+// The part played last, if it was of this stage. The last five stages have no parts.
+std::optional<std::string> Departure::sceneOf(const std::string& stage) const {
+    if (toInt(stage) > 10) return stage;
+    const std::string last = menu_.world().preferences().text(StageRoad::kLastStage);
+    const bool again = last.substr(0, last.find('_')) == stage;
+    return StageRoad::partToPlay(again ? last : stage + "_1");
+}

@@ -1,0 +1,74 @@
+#pragma once
+// The main menu: the map with its stages, the hangar, and the buttons over both. Here stands what
+// other graphs read and write, and what the menu's parts share; parts.h lists the parts.
+#include <memory>
+#include <string>
+
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class MainMenu final : public LogicGraph {
+public:
+    static constexpr bool ownerKnownAtWake = true;
+    MainMenu();
+    ~MainMenu() override;
+    static void expose(Exposed<MainMenu>& values);
+
+    bool IAP_SHOP = false;            // a window is open over the menu, which is deaf meanwhile
+    ObjectList MAP_Stages;            // the markers on the map
+    ObjectList MAP_Stages_BUTTONS;    // used by nobody
+    ObjectList AllShopLots;           // weapons; each adds itself
+    ObjectList All_HELICLots;         // helicopters
+    ObjectRef MapSelectButton_hited;  // last touched of the panel, the strip and the map
+    ObjectRef CheckedShopButton;      // last tapped in the hangar
+
+    // --- sounds
+    std::string s_stageScroll, s_stageSelected, s_HelicShopIntro, s_HelicsScroll, s_EuipHelic,
+        s_HangarPressed, s_ExitHungar, s_WeaponScroll, s_equipWeapon;
+
+    // --- objects of the scene
+    NamedObject GlobalDATA{*this, "_GlobalDATA"}, MONEY{*this, "MONEY"};
+    NamedObject Z_MapButtons{*this, "HANGARButtons"}, Z_HANGARButtons{*this, "HANGARButtons"},
+        Z_AMMOButtons{*this, "AMMOButtons"};  // the buttons of the three screens
+    NamedObject Z_BoostsUpgrade{*this, "BoostsUpgrade"}, QUIT_WINDOW{*this, "QUIT_WINDOW"},
+        SETTINGS_WINDOW{*this, "SETTINGS_WINDOW"};
+
+    // --- the finger on a strip
+    float mouse_X_DOWN = 0, mouse_X_HELD = 0;  // pixels
+    int CanScroll_INT = 0;                     // the way since then in steps; 0: still a tap
+
+    // --- the strip of stages
+    Vec3 Raycast_ScrollStart_pos, Raycast_Scroll_pos;         // under the finger: before and now
+    float StagesPOS_X = 0, StagesPOS_Y = 0, StagesPOS_Z = 0;  // where it is
+    float ScrollToX = 0;                                      // and where it goes
+
+    // --- the strips of the hangar: the one held last
+    Vec3 AmmoRaycast_ScrollStart_pos, AmmoRaycast_Scroll_pos;
+    float AmmoPOS_X = 0, AmmoPOS_Y = 0, AmmoPOS_Z = 0;
+    float AmmoScrollToX = 0;
+    float RIGHT_SCROLL_BORDER = 547;
+    float KRATNOE = 10;  // apart stand its items
+    ObjectRef equipedGUN_OBJ, equipedMISS_OBJ;
+    float equipedGUN_POS = 0, equipedMISS_POS = 0;
+
+    // --- shared by the menu's parts
+    enum Screen : uint8_t { none, map, hangar };  // none: the hangar is just opening
+    Screen screen = none;
+    bool busy = false;             // a touch is still being dealt with, and no other is taken
+    bool panelTouch = true;        // the touch is for the panel, not for what lies behind it
+    bool loaded = false;           // no curtain was left when the menu opened
+    bool developerWindow = false;  // open: map and hangar are deaf
+    bool backFromStage = false;    // the game did not just start
+    std::string stageToLoad;       // its number, later the name of its scene
+
+    bool answers() const;       // no curtain hides the menu
+    bool takesTouches() const;  // and neither a window nor an earlier touch is in the way
+    bool takesTouchesOf(Screen shown) const { return takesTouches() && behind(shown); }
+    bool fingerMoved();  // far enough for a drag, since it came down
+    void sound(const std::string& clip);
+    std::string chosenStage() const;  // as stored
+
+private:
+    bool behind(Screen shown) const { return !panelTouch && !developerWindow && screen == shown; }
+    const std::unique_ptr<struct MenuParts> parts_;
+};

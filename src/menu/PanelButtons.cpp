@@ -1,0 +1,46 @@
+#include "menu/PanelButtons.h"
+
+#include "graph/library.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
+
+PanelButtons::PanelButtons(MainMenu& menu) : menu_(menu) {
+    const auto tell = [this](const char* name, const ObjectRef& receiver, const char* signal) {
+        add(name, [=, this, &receiver](ObjectRef button) {
+            if (receiver) sendSignal(menu_, signal, receiver);
+            answer(button);
+        });
+    };
+    tell("GAME_CENTRE", menu.GlobalDATA, "GCShowLeaderBoard");
+    tell("SALES_HELIC", sale_, "A");
+    tell("prev", map_, "prev");
+    tell("next", map_, "next");
+    add("FACEBOOK", [this](ObjectRef button) { pulse_.begin(button); });
+    add("SETTINGS", [this](ObjectRef button) {
+        menu_.world().shared<FlurryMain>().ConfigTap(
+            read(menu_.GlobalDATA, &Flurry_dataCollection::s_n));
+        if (menu_.SETTINGS_WINDOW) sendSignal(menu_, "SHOW", menu_.SETTINGS_WINDOW);
+        answer(button);
+    });
+    // The window may be missing, and only an open one gives the menu its touches back.
+    add("IAP_SHOP", [this](ObjectRef button) {
+        menu_.world().shared<FlurryMain>().ShopTap(
+            read(menu_.GlobalDATA, &Flurry_dataCollection::s_nn));
+        menu_.IAP_SHOP = bool(spawnAt(menu_, "_Level components", "IAPShop", {0, 100000, 0}));
+        answer(button);
+    });
+}
+
+void PanelButtons::press(ObjectRef button) {
+    menu_.busy = true;
+    const auto found = presses_.find(nameOf(button));
+    if (found != presses_.end())
+        found->second(button);
+    else
+        menu_.busy = false;
+}
+
+void PanelButtons::answer(ObjectRef button, const char* effect) {
+    menu_.busy = false;
+    if (button) spawn(menu_, "", effect, button);
+}

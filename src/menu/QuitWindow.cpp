@@ -1,0 +1,40 @@
+#include "menu/QuitWindow.h"
+
+#include "engine/device.h"
+#include "engine/input.h"
+#include "graph/library.h"
+
+QuitWindow::QuitWindow(MainMenu& menu)
+    : menu_(menu), opens_(menu, [this] { menu_.IAP_SHOP = open_ = true; }), closes_(menu, [this] {
+          switchOff(menu_.QUIT_WINDOW, Depth::withDescendants);
+          open_ = menu_.IAP_SHOP = menu_.busy = false;
+      }) {
+    menu.onKeys([this] {
+        if (menu_.answers() && menu_.world().input().wasReleased(key::escape)) goBack();
+    });
+    menu.onKeys([this] { feel(); });
+}
+
+void QuitWindow::goBack() {
+    if (menu_.screen == MainMenu::hangar)
+        sendSignal(menu_, "TO MAP");
+    else if (open_)
+        close();
+    else if (menu_.screen == MainMenu::map)
+        open();
+}
+
+void QuitWindow::open() {
+    switchOn(menu_.QUIT_WINDOW, Depth::withDescendants);
+    opens_.begin(menu_.QUIT_WINDOW, kClip);
+}
+
+void QuitWindow::close() { closes_.begin(menu_.QUIT_WINDOW, kClip, {.speed = -1}); }
+
+void QuitWindow::feel() {
+    if (!open_ || menu_.busy || !menu_.answers()) return;
+    const std::string answer = nameOf(tap_.pressed());
+    menu_.busy = answer == "0" || answer == "1";
+    if (answer == "0") close();
+    if (answer == "1") menu_.world().device().quit();
+}

@@ -1,0 +1,42 @@
+#include "menu/STAGES_BUTTON.h"
+
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "hub/GlobalVaraibles_Collection.h"
+
+static const GraphType<STAGES_BUTTON> type{"STAGES_BUTTON"};
+
+STAGES_BUTTON::STAGES_BUTTON() {
+    onStart([this] { prepare(); });
+    onLateStart([this] {
+        sendSignal(*this, "UPDATE");
+        if (!hub_) hub_ = findObject(*this, "_GlobalDATA");
+        if (hub_) brief();
+    });
+    onSignal("UPDATE", [this] { compareRank(); });
+}
+
+void STAGES_BUTTON::prepare() {
+    lock_ = childNamed(own(), "NEED RANK STAGES");
+    picture_ = childNamed(own(), "LevelImage");
+    write(childNamed(lock_, "NUMBER"), &Label::text, toText(NEED_RANK));
+}
+
+void STAGES_BUTTON::compareRank() {
+    LOCKED = world().preferences().integer("PLAYER_LEVEL") < NEED_RANK;
+    const ObjectList open{picture_, MISSIONSCOUNT, Z_BREAFING};
+    if (LOCKED) {
+        switchOff(open, Depth::withDescendants);
+        switchOn(lock_, Depth::withDescendants);
+    } else {
+        switchOn(open, Depth::withDescendants);
+        switchOff(lock_, Depth::withDescendants);
+    }
+}
+
+// The hub writes the briefings while the game starts.
+void STAGES_BUTTON::brief() {
+    if (!read(hub_, &GlobalVaraibles_Collection::brifStages_ok)) return briefingPause_.begin(0.2f);
+    const auto briefings = read(hub_, &GlobalVaraibles_Collection::brifStages);
+    write(Z_BREAFING_TEXT, &Label::text, entry(*this, briefings, toInt(nameOf(own())) - 1));
+}

@@ -1,0 +1,36 @@
+#include "menu/StageChoice.h"
+
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+
+StageChoice::StageChoice(MainMenu& menu)
+    : menu_(menu),
+      markers_(
+          menu, [this](ObjectRef marker) { sendSignal(menu_, "U", marker); },
+          [this] {
+              if (missions_) sendSignal(menu_, "UPDATE", missions_);
+          }) {
+    menu.onSignal("SST", [this] { store(); });
+    menu.onStart([this] {
+        numbers_ = findTagged(menu_, "CHOSEN_STAGE");
+        showNumber();
+    });
+}
+
+void StageChoice::choose(ObjectRef stage) {
+    menu_.MapSelectButton_hited = stage;
+    sendSignal(menu_, "SST");
+}
+
+void StageChoice::store() {
+    menu_.sound(menu_.s_stageSelected);
+    menu_.stageToLoad = nameOf(menu_.MapSelectButton_hited);
+    menu_.world().preferences().set("STAGE", menu_.stageToLoad);
+    showNumber();
+    if (map_) sendSignal(menu_, "U", map_);
+    markers_.begin(menu_.MAP_Stages);
+}
+
+void StageChoice::showNumber() {
+    for (const ObjectRef label : numbers_) write(label, &Label::text, menu_.chosenStage());
+}

@@ -1,0 +1,124 @@
+#include "menu/StageStrip.h"
+
+#include "engine/input.h"
+#include "menu/STAGES_BUTTON.h"
+#include "menu/map_stage_button.h"
+#include "services/FlurryMain.h"
+
+StageStrip::StageStrip(MainMenu& menu, StageChoice& choice, MissionsWindow& missions)
+    : menu_(menu),
+      choice_(choice),
+      missions_(missions),
+      slides_(menu, {.bound = [this](Vec3 place) { setLocalPosition(strip_, place); }}),
+      slidesToCard_(menu, {.bound = [this](Vec3 place) { setLocalPosition(strip_, place); },
+                           .finished = [this] { choice_.choose(tapped_); }}) {
+    menu.onKeys([this] { feel(); });
+}
+
+bool StageStrip::showChosen() {
+    const ObjectRef card = childNamed(strip_, menu_.stageToLoad);
+    if (card) setLocalPosition(strip_, middleOn(card));
+    return bool(card);
+}
+
+Vec3 StageStrip::middleOn(ObjectRef card) const { return {-localPositionOf(card).x, 0, 0}; }
+
+void StageStrip::place(float x) {
+    menu_.StagesPOS_X = x;
+    setPosition(strip_, {x, menu_.StagesPOS_Y, menu_.StagesPOS_Z});
+}
+
+// --- the finger
+
+void StageStrip::grab() {
+    dragged_ = false;
+    drag_.start =
+        pointerRay(menu_, cameraOf(menu_, stripCamera_), maskOf(layer::steering), 10000).point;
+}
+
+void StageStrip::feel() {
+    if (!menu_.takesTouchesOf(MainMenu::map)) return;
+    const Input& input = menu_.world().input();
+    const bool released = input.wasReleased(key::pointer);
+    if (released || input.isHeld(key::pointer)) drag();
+    if (released) letGo();
+}
+
+// Once it moves, the strip stays under the finger, also where the touch began.
+void StageStrip::drag() {
+    if (!menu_.fingerMoved() && !dragged_) return;
+    bool onStrip = false;
+    scroll_.In(menu_,
+               {.object = strip_,
+                .camera = cameraOf(menu_, stripCamera_),
+                .layers = maskOf(layer::steering),
+                .rayLength = 10000,
+                .left = kLeft,
+                .right = kRight},
+               drag_, [&] { onStrip = true; });
+    menu_.Raycast_ScrollStart_pos = drag_.start;
+    menu_.Raycast_Scroll_pos = drag_.hit;
+    if (!onStrip) return;
+    dragged_ = true;
+    runsOut_.stop(), settles_.stop(), slides_.stop(), slidesToCard_.stop();
+    menu_.StagesPOS_Y = drag_.place.y;
+    menu_.StagesPOS_Z = drag_.place.z;
+    menu_.ScrollToX = drag_.x;
+    place(drag_.x);
+}
+
+void StageStrip::letGo() {
+    menu_.panelTouch = true;
+    if (!std::exchange(dragged_, false)) return tap();
+    snap_.In(menu_, kStep, menu_.ScrollToX);
+    menu_.sound(menu_.s_stageScroll);
+    runsOut_.begin(menu_.StagesPOS_X, menu_.ScrollToX, 20, 0.05f);
+    settles_.begin(kLookPause);
+}
+
+void StageStrip::lookAtMiddle() {
+    const ObjectRef card = ray(menu_, stripCamera_, middle_, maskOf(layer::normal)).object;
+    if (!card && looks_.next() < kLooks) return settles_.begin(kLookPause);
+    const bool locked = read(card, &STAGES_BUTTON::LOCKED);
+    if (!card || locked) looks_.reset();
+    if (locked) return missions_.lock();
+    if (!card) return;
+    choice_.choose(card);
+    missions_.unlock();
+}
+
+// --- taps
+
+void StageStrip::tap() {
+    if (const ObjectRef card = cards_.tapped()) return tapCard(card);
+    if (const ObjectRef look = markers_.tapped()) tapMarker(look);
+}
+
+void StageStrip::tapCard(ObjectRef card) {
+    if (read(card, &STAGES_BUTTON::LOCKED)) return missions_.lock();
+    missions_.unlock();
+    menu_.world().shared<FlurryMain>().ImageTap(toInt(nameOf(card)));
+    if (nameOf(card) != menu_.chosenStage()) {
+        tapped_ = card;
+        return slidesToCard_.begin(localPositionOf(strip_), middleOn(card), 0.15f,
+                                   {.smooth = true});
+    }
+    choice_.choose(card);
+    sendSignal(menu_, "EQUIPED_HELIC_FAST");
+    sendSignal(menu_, "TO HANGAR");
+    sendSignal(menu_, "AS_C");
+}
+
+void StageStrip::tapMarker(ObjectRef look) {
+    if (nameOf(look) == "selected") {
+        sendSignal(menu_, "TO HANGAR");
+        menu_.screen = MainMenu::hangar;
+        return sendSignal(menu_, "AS_C");
+    }
+    const ObjectRef marker = parentOf(look);
+    const ObjectRef card = read(marker, &map_stage_button::z_STGAEBUTTON);
+    slides_.begin(localPositionOf(strip_), middleOn(card), 0.3f, {.smooth = true});
+    menu_.world().shared<FlurryMain>().MapTap(toInt(nameOf(marker)));
+    choice_.choose(marker);
+    missions_.unlock();
+}

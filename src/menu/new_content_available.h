@@ -1,0 +1,16 @@
+#pragma once
+// The badges of the menu: something new has come since the player last looked at the stages, or at
+// the weapons.
+#include "graph/holder.h"
+
+class new_content_available final : public LogicGraph {
+public:
+    new_content_available();
+
+    ObjectList new_stage_av, new_ammo_av;  // badges; each adds itself
+
+    static void expose(Exposed<new_content_available>& values) {
+        values("new_ammo_av", &new_content_available::new_ammo_av);
+        values("new_stage_av", &new_content_available::new_stage_av);
+    }
+};

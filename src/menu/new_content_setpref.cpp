@@ -1,0 +1,31 @@
+// Where it appears, something new has come: the badges of the menu show.
+#include "graph/library.h"
+
+namespace {
+class new_content_setpref final : public LogicGraph {
+public:
+    new_content_setpref() {
+        onStart([this] { announce(); });
+    }
+
+    std::string PREF = "NEWSTAGE";  // or "NEWAMMO"
+    int send_int = 0;               // stage whose sale may begin
+
+    static void expose(Exposed<new_content_setpref>& values) {
+        values("PREF", &new_content_setpref::PREF);
+        values("send_int", &new_content_setpref::send_int);
+    }
+
+private:
+    void announce() {
+        world().preferences().set(PREF, true);
+        if (profile_) sendSignal(*this, "CNC", profile_);
+        // An empty signal: the achievement of long service counts it.
+        if (contains(PREF, "NEWSTAGE") && hub_) sendSignal(*this, "", hub_);
+    }
+
+    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
+};
+
+const GraphType<new_content_setpref> type{"new_content_setpref"};
+}  // namespace

@@ -1,0 +1,72 @@
+// The strip of stages and the map: dragging, tapping, choosing.
+#include "menu/STAGES_BUTTON.h"
+#include "menu_stage.h"
+
+TEST_CASE("The strip follows the finger in the same frame, and runs out onto the nearest stage") {
+    MenuStage game;
+    const ObjectRef strip = game.world.find("Stages");
+    const float pixels = game.cardStep(), start = positionOf(strip).x;
+    const Vec2 from = game.middle();
+    game.stage.press(from);
+    game.stage.step();
+    for (const float share : {0.2f, 0.5f, 0.1f, 0.7f}) {
+        game.stage.moveTo({from.x - pixels * share, from.y});
+        game.stage.step();
+        CHECK(positionOf(strip).x == doctest::Approx(start - 5 * share).epsilon(0.001));
+    }
+    game.stage.release();
+    game.stage.run(0.5);
+    CHECK(positionOf(strip).x == doctest::Approx(start - 5));
+    CHECK(game.chosen() == "2");
+}
+
+TEST_CASE("A short way of the finger is a tap, on coarse and on fine screens") {
+    for (const auto& [width, height] : {std::pair{360, 640}, std::pair{1440, 2960}}) {
+        CAPTURE(width);
+        MenuStage game;
+        game.stage.setScreen(width, height);
+        game.stage.step();
+        Vec2 edge = game.pixelOf(game.card(2), "LevelSelectMenu");  // of the next card
+        edge.x -= game.cardStep() * 0.4f;
+        game.stage.press(edge);
+        game.stage.step();
+        game.stage.moveTo({edge.x + 7.f / 360 * static_cast<float>(width), edge.y});
+        game.stage.step();
+        game.stage.release();
+        game.stage.run(0.5);
+        CHECK(game.chosen() == "2");
+    }
+}
+
+TEST_CASE("A locked stage can be looked at, and the last open one stays chosen") {
+    MenuStage game;
+    game.drag(-2);
+    game.stage.run(0.5);
+    CHECK(read(game.card(3), &STAGES_BUTTON::LOCKED));
+    CHECK(game.chosen() == "1");
+    CHECK(isActive(game.world.find("CHAL_LOCKED")));
+    game.drag(1);
+    game.stage.run(0.5);
+    CHECK(game.chosen() == "2");
+    CHECK_FALSE(game.world.find("CHAL_LOCKED"));
+}
+
+TEST_CASE("A tap on a marker of the map brings its stage to the middle") {
+    MenuStage game;
+    const ObjectRef marker = game.marker(2);
+    game.tap(childNamed(marker, "unlocked"), "MapCamera");
+    game.stage.run(0.5);
+    CHECK(game.chosen() == "2");
+    CHECK(isActive(childNamed(marker, "selected")));
+    CHECK(isActive(childNamed(game.marker(1), "unlocked")));
+    CHECK(positionOf(game.card(2)).x == doctest::Approx(-330));
+}
+
+TEST_CASE("PLAY right after a stage was chosen flies that stage") {
+    MenuStage game;
+    game.drag(-1);
+    game.tapPanel("PLAY");
+    game.stage.run(4);
+    CHECK(game.kept().text("LAST STAGE") == "2_1");
+    CHECK(game.world.sceneName() == "2_1");
+}
