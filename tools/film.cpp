@@ -1,7 +1,8 @@
 // Pictures of the game as a beginner plays it.   film 540x960 12 40 120   writes film_12.png ...
 // Seconds count from the start of the game; a flight takes about 145 of them. Words between the
 // seconds: "scene=4_3" starts there, "language=German" speaks it, "careless" flies into
-// everything, "pause" taps that button, "rest" touches nothing any more.
+// everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
+// so does "pause".
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -33,7 +34,9 @@ public:
         else if (word == "careless")
             pilot_.emplace(world_, Pilot::careless);
         else if (word == "pause")
-            pause();
+            tap("PauseButton");
+        else if (word.starts_with("tap="))
+            tap(word.substr(4));
         else if (word == "rest")
             rest();
         else
@@ -60,9 +63,10 @@ private:
         step();
         resting_ = true;
     }
-    void pause() {
+    void tap(const std::string& button) {
         rest();
-        pilot_->tap("PauseButton", "Camera3dGUI");
+        for (const char* camera : {"Camera3dGUI", "TopPanel_Camera"})
+            if (pilot_->tap(button, camera)) break;
         step();
         pilot_->letGo();
     }
