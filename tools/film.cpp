@@ -2,7 +2,7 @@
 // Seconds count from the start of the game; a flight takes about 145 of them. Words between the
 // seconds: "scene=4_3" starts there, "language=German" speaks it, "careless" flies into
 // everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
-// so does "pause".
+// so do "pause" and "back".
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -11,6 +11,7 @@
 #include "core/chosen_stage.h"
 #include "engine/camera.h"
 #include "engine/device.h"
+#include "engine/input.h"
 #include "engine/picture/renderer.h"
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
@@ -37,6 +38,8 @@ public:
             tap("PauseButton");
         else if (word.starts_with("tap="))
             tap(word.substr(4));
+        else if (word == "back")
+            goBack();
         else if (word == "rest")
             rest();
         else
@@ -69,6 +72,12 @@ private:
             if (pilot_->tap(button, camera)) break;
         step();
         pilot_->letGo();
+    }
+    void goBack() {
+        rest();
+        world_.input().press(key::escape);
+        step();
+        world_.input().release(key::escape);
     }
     void takeAt(const std::string& seconds) {
         begin();

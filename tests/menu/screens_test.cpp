@@ -1,0 +1,163 @@
+// Into the menu, through its screens, and out of it.
+#include "core/_PlayerDATA.h"
+#include "menu_stage.h"
+
+namespace {
+// Seconds until the menu answers.
+float wait(TestStage& stage) {
+    for (int frame = 0; frame < 64 * 10; frame++) {
+        const MainMenu* menu = graphOn<MainMenu>(stage.world.master());
+        if (menu && menu->screen != MainMenu::none && menu->takesTouches())
+            return static_cast<float>(frame) * TestStage::kFrame;
+        stage.step();
+    }
+    return 10;
+}
+}  // namespace
+
+TEST_CASE("The title gives way to the map within four seconds") {
+    TestStage stage;
+    stage.world.loadScene("start");
+    CHECK(wait(stage) < 3.5f);
+    CHECK(stage.world.sceneName() == "MainMenu");
+    CHECK_FALSE(stage.world.find("splash_screen"));
+    CHECK(stage.world.log.errors().empty());
+}
+
+TEST_CASE("From a stage back to where the player wants to go takes less than three seconds") {
+    for (const auto& [wanted, screen] :
+         {std::pair{"TO MAP", MainMenu::map}, std::pair{"TO HANGAR", MainMenu::hangar}}) {
+        CAPTURE(wanted);
+        TestStage stage;
+        stage.world.loadScene("1_1");
+        stage.run(3);
+        stage.world.preferences().set("GO_TO", wanted);
+        sendSignal(*graphOn<PlayerDATA>(stage.world.find("_PlayerDATA")), "toMainMenu",
+                   stage.world.find("MissionStatistic"));
+        CHECK(wait(stage) < 3);
+        CHECK(graphOn<MainMenu>(stage.world.master())->screen == screen);
+        CHECK_FALSE(stage.world.preferences().has("GO_TO"));
+    }
+}
+
+TEST_CASE("PLAY leads to the part of the stage that comes next") {
+    struct Case {
+        const char *stage, *last, *scene;
+    };
+    for (const auto& [chosen, last, scene] :
+         {Case{"5", "5_3", "5_1"}, Case{"5", "5_2", "5_2"}, Case{"5", "6_2", "5_1"},
+          Case{"4", "4_1", "4_3"}, Case{"11", "1_1", "11"}, Case{"1", "11", "1_1"},
+          Case{"5", "5_7", "5_7"}}) {  // the last one: a part that doesn't exist leads nowhere
+        CAPTURE(chosen);
+        CAPTURE(last);
+        MenuStage game;
+        game.kept().set("STAGE", chosen);
+        game.kept().set("LAST STAGE", last);
+        game.menu().stageToLoad = chosen;
+        sendSignal(game.menu(), "PLAY");
+        CHECK(game.kept().text("LAST STAGE") == scene);
+        CHECK(bool(game.world.find("loading_PANEL copy")) == (std::string(last) != "5_7"));
+    }
+}
+
+TEST_CASE("A stage that can't be loaded brings the player back to a map that answers") {
+    MenuStage game;
+    game.kept().set("STAGE", "16");
+    game.menu().stageToLoad = "16";
+    game.tapPanel("PLAY");
+    game.stage.run(1);
+    game.tapPanel("SETTINGS");  // the curtain takes the touch
+    CHECK_FALSE(game.menu().takesTouches());
+    game.stage.run(6);
+    CHECK(game.menu().takesTouches());
+    game.drag(-1);
+    game.stage.run(0.5);
+    CHECK(game.chosen() == "2");
+    game.tapPanel("PLAY");
+    game.stage.run(4);
+    CHECK(game.world.sceneName() == "2_1");
+}
+
+TEST_CASE("The back key leads from the hangar to the map, and there asks before it ends the game") {
+    MenuStage game;
+    const auto goBack = [&] {
+        game.world.input().press(key::escape);
+        game.stage.step();
+        game.world.input().release(key::escape);
+        game.stage.run(0.5);
+    };
+    game.tapPanel("to_hangar");
+    game.stage.run(0.5);
+    CHECK(game.menu().screen == MainMenu::hangar);
+    goBack();
+    CHECK(game.menu().screen == MainMenu::map);
+    goBack();
+    CHECK(game.menu().IAP_SHOP);
+    game.tapPanel("PLAY");
+    CHECK_FALSE(game.world.find("loading_PANEL copy"));
+    const auto answer = [&](const char* button) {
+        game.tap(childNamed(game.world.find("QUIT_WINDOW"), button), "TopPanel_Camera");
+    };
+    answer("0");
+    game.stage.run(0.5);
+    CHECK_FALSE(game.menu().IAP_SHOP);
+    CHECK_FALSE(game.world.find("QUIT_WINDOW"));
+    goBack();
+    answer("1");
+    CHECK(game.world.device().quitAsked);
+}
+
+TEST_CASE("Who goes back to the map while the hangar opens stays on the map") {
+    MenuStage game;
+    sendSignal(game.menu(), "TO HANGAR");
+    game.stage.step();
+    sendSignal(game.menu(), "TO MAP");
+    game.stage.run(1);
+    CHECK(game.menu().screen == MainMenu::map);
+    CHECK(game.world.find("MapCamera")->component<Camera>()->enabled());
+    CHECK_FALSE(game.world.find("MainShopCamera")->component<Camera>()->enabled());
+}
+
+TEST_CASE("Arrows and the chosen stage turn the map to its other parts") {
+    MenuStage game;
+    const auto view = [&] {
+        game.stage.run(1);
+        return std::lround((positionOf(game.world.find("MapCamera")).x + 20000) / 400) + 1;
+    };
+    CHECK(view() == 1);
+    CHECK_FALSE(game.world.find("prev"));
+    game.tapPanel("next");
+    CHECK(view() == 2);
+    game.tapPanel("next");
+    CHECK(view() == 3);
+    CHECK_FALSE(game.world.find("next"));
+    for (const auto& [stage, part] : {std::pair{"2", 1}, std::pair{"12", 3}, std::pair{"6", 2}}) {
+        game.kept().set("STAGE", stage);
+        sendSignal(game.menu(), "U", game.world.find("MapCamera"));
+        CHECK(view() == part);
+    }
+}
+
+TEST_CASE("The developer window gives coins and ranks, and forgets everything") {
+    MenuStage game;
+    const auto press = [&](const char* button) {
+        game.tapPanel(button);
+        game.stage.step();
+    };
+    game.menu().MapSelectButton_hited = game.world.find("tech");
+    const ObjectRef tech = game.world.find("tech");
+    setPosition(tech, positionOf(game.world.find("PLAY")) - Vec3{0, 0, 50});  // into view
+    press("tech");
+    destroy(tech);
+    const int coins = read(game.world.find("_PlayerDATA"), &PlayerDATA::PlayerMoney);
+    press("addMoney");
+    CHECK(read(game.world.find("_PlayerDATA"), &PlayerDATA::PlayerMoney) == coins + 10000);
+    press("addRank");
+    CHECK(game.kept().integer("PLAYER_LEVEL") == 1);
+    game.drag(-1);
+    game.stage.run(0.5);
+    CHECK(game.chosen() == "1");  // the map is deaf
+    press("RESET_GAME");
+    CHECK_FALSE(game.kept().has("PLAYER_LEVEL"));
+    CHECK(game.world.sceneName() == "start");
+}
