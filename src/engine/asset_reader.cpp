@@ -106,10 +106,16 @@ void AssetReader::readScenes(const std::vector<std::string>& files, const std::s
 std::string AssetReader::listScene(const std::string& path) {
     const std::string file = shownName(path);
     const Data& scene = files_.emplace_back(readData(path));
-    for (const auto& [key, data] : scene.fields)
-        if (key != "names" && key != "base" && key != "multiply" && key != "objects")
+    for (const auto& [key, data] : scene.fields) {
+        const bool numbers = key == "multiply", texts = key == "instead";
+        if (!numbers && !texts && key != "names" && key != "base" && key != "objects")
             throw DataError(file + ": unknown key " + inQuotes(key) +
-                            "; known: names, base, multiply, objects");
+                            "; known: names, base, multiply, instead, objects");
+        for (const auto& [name, value] : data.fields)
+            if ((numbers && value.kind != Data::number) || (texts && value.kind != Data::text))
+                throw DataError(file + ", " + inQuotes(key) + ": " + inQuotes(name) + " must be " +
+                                (numbers ? "a number" : "a text"));
+    }
     const std::string name = namesOf(file, scene).front();
     const auto [known, fresh] = scenes_.try_emplace(name, Source{file, &scene});
     if (!fresh)

@@ -6,7 +6,8 @@
 // {"objects": [{...}, ...]} and are named like the file, unless they say "names": ["1_1", "1_2"].
 // With "base": "stage" a scene has all that the other one has: its records change the objects of
 // their names at the top, as "template" says below, and add the rest. With "multiply":
-// {"health": 1.3} all numbers of its own objects grow whose names end so ("Health", "G1_HEALTH").
+// {"health": 1.3} all numbers of its own objects grow whose names end so ("Health", "G1_HEALTH"),
+// and "instead": {"Rocket01": "Rocket02"} gives them another text wherever they have the first.
 // "scenes/order.json" lists scene names, the start scene first. A record of an object:
 //   {"id": "gun", "template": "UNITS/TANK", "name": "Gun", "tag": "gun", "layer": 14,
 //    "active": false, "position": [0, 25, 0], "rotation": [0, 180, 0], "scale": [1, 1, 1],

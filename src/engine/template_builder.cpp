@@ -71,7 +71,12 @@ bool TemplateBuilder::makeScene(const Data& scene, const Find& otherScene) {
         changeChildren(-1, *objects);
     else
         complain("\"objects\" is missing");
-    if (const Data* factors = scene.field("multiply")) multiply(*factors, own);
+    changeOwn(scene, "multiply", own, multiply);
+    changeOwn(scene, "instead", own,
+              [](const Variable&, ReadyValue& value, const std::string& of, const Data& other) {
+                  if (auto* text = std::get_if<std::string>(&value); text && *text == of)
+                      *text = other.string;
+              });
     return finish();
 }
 
@@ -81,23 +86,27 @@ static bool endsWith(std::string_view text, std::string_view end) {
                       [](char a, char b) { return std::tolower(a) == std::tolower(b); });
 }
 
-// Of all objects that the base doesn't have.
-void TemplateBuilder::multiply(const Data& factors, size_t firstObject) {
-    const Within part(place_, "\"multiply\"");
-    for (const auto& [name, factor] : factors.fields) {
-        if (!expect(factor.kind == Data::number, name, "a number", factor)) continue;
-        const auto by = static_cast<float>(factor.value);
+void TemplateBuilder::multiply(const Variable& variable, ReadyValue& value,
+                               std::string_view nameEnds, const Data& factor) {
+    if (!endsWith(variable.name, nameEnds)) return;
+    const auto by = static_cast<float>(factor.value);
+    if (variable.kind == ValueKind::integer)
+        value = static_cast<int>(std::lround(static_cast<float>(std::get<int>(value)) * by));
+    else if (variable.kind == ValueKind::number)
+        std::get<float>(value) *= by;
+}
+
+// Offers each entry of that record every value of the objects that the base doesn't have.
+template <class Change>
+void TemplateBuilder::changeOwn(const Data& scene, const char* key, size_t firstObject,
+                                Change&& change) {
+    const Data* entries = scene.field(key);
+    if (!entries) return;
+    for (const auto& [name, entry] : entries->fields)
         for (size_t i = firstObject; i < made.objects.size(); i++)
             for (ComponentRecord& component : made.objects[i].components)
-                for (auto& [variable, value] : component.values) {
-                    if (!endsWith(variable->name, name)) continue;
-                    if (variable->kind == ValueKind::integer)
-                        value = static_cast<int>(
-                            std::lround(static_cast<float>(std::get<int>(value)) * by));
-                    else if (variable->kind == ValueKind::number)
-                        std::get<float>(value) *= by;
-                }
-    }
+                for (auto& [variable, value] : component.values)
+                    change(*variable, value, name, entry);
 }
 
 void TemplateBuilder::add(const Data& record, int parent) {

@@ -40,7 +40,10 @@ private:
     void changeChildren(int parent, const Data& records);
     void setParts(int object, const Data& values);
     void changeComponents(int object, const Data& records);
-    void multiply(const Data& factors, size_t firstObject);
+    template <class Change>
+    void changeOwn(const Data& scene, const char* key, size_t firstObject, Change&& change);
+    static void multiply(const Variable& variable, ReadyValue& value, std::string_view nameEnds,
+                         const Data& factor);
     void changeValue(int object, size_t component, const std::string& name, const Data& value);
     void nameId(int object, const Data& id);
 

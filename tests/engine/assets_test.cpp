@@ -181,14 +181,20 @@ TEST_CASE("A scene has what its base has, changed by name, and what is its own")
               "assets/scenes/3_1.json: scene \"3_1\" would contain itself"});
 }
 
-TEST_CASE("A scene multiplies the numbers of its own objects") {
+TEST_CASE("A scene multiplies the numbers of its own objects, and gives them other texts") {
     const AssetFolder folder;
     folder.write("scenes/stage.json", R"({"objects": [
         {"name": "Base", "components": {"test gun": {"shots": 10}}}]})");
     folder.write("scenes/2_1.json", R"({"base": "stage", "multiply": {"SHOTS": 1.5, "elay": 2},
-        "objects": [{"name": "Gun", "components": {"test gun": {"shots": 3, "delay": 4}}}]})");
+        "instead": {"Shell01": "Shell02"},
+        "objects": [{"name": "Gun", "components": {"test gun": {
+            "shots": 3, "delay": 4, "bullet": "Shell01"}}}]})");
+    folder.write("scenes/3_1.json", R"({"multiply": {"shots": "two"}, "objects": []})");
     const auto assets = folder.load();
-    CHECK(assets->problems().empty());
+    CHECK(assets->problems() ==
+          std::vector<std::string>{
+              "assets/scenes/3_1.json, \"multiply\": \"shots\" must be a number"});
+    CHECK(valueOf<std::string>(assets->findScene("2_1")->objects[1], "bullet") == "Shell02");
     const auto& objects = assets->findScene("2_1")->objects;
     CHECK(valueOf<int>(objects[0], "shots") == 10);
     CHECK(valueOf<int>(objects[1], "shots") == 5);

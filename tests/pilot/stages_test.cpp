@@ -4,7 +4,7 @@
 #include "pilot/flight.h"
 
 TEST_CASE("Every stage can be won, and ends") {
-    for (const char* scene : {"2_1", "5_1", "13"}) {
+    for (const char* scene : {"2_1", "3_1", "5_1", "13"}) {
         CAPTURE(scene);
         Flight flight(scene, Pilot::careful);
         CHECK(flight.play());
