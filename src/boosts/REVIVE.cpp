@@ -39,6 +39,7 @@ REVIVE::REVIVE()
     });
     onSignal("RCLOSE", [this] { fadeOut_.begin(1, kUnseen, fadeTime, {.smooth = true}); });
     onSignal("CIAPS", [this] { watchStore(); });
+    onPerFrame([this] { withdraw(); });
 }
 
 void REVIVE::fade(float alpha) { write(own(), &PanelAlpha::alpha, alpha); }
@@ -53,7 +54,7 @@ void REVIVE::setPrice() {
 }
 
 void REVIVE::decide() {
-    if (answered_) return;
+    if (answered_ || outcome_.settled()) return;
     shared<FlurryMain>().GamePlayReview(read(hub_, &Flurry_dataCollection::s_n),
                                         world().preferences().text("equipedHELIC", "H01"),
                                         read(master(), &PlayerControls::revives_count));
@@ -70,10 +71,22 @@ void REVIVE::takeRevive() {
 
 // Closes first: whoever hears the answer finds the offer on its way out.
 void REVIVE::answer(const char* signal) {
+    close();
+    sendSignal(*this, signal, master());
+}
+
+void REVIVE::close() {
     answered_ = true;
+    fadeIn_.stop();
     switchComponent(own(), "collider", false);
     sendSignal(*this, "RCLOSE");
-    sendSignal(*this, signal, master());
+}
+
+// The stage is decided: without an answer, since "NOT REVIVED" would end it before all is paid.
+void REVIVE::withdraw() {
+    if (answered_ || !outcome_.settled()) return;
+    sendSignal(*this, "PC");
+    close();
 }
 
 void REVIVE::openStore() {

@@ -2,6 +2,7 @@
 // The offer to bring a destroyed helicopter back: free at first, later for coins.
 #include "core/Purse.h"
 #include "core/SpeedChange.h"
+#include "core/StageOutcome.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -32,10 +33,13 @@ private:
     void openStore();
     void watchStore();
     void answer(const char* signal);
+    void close();
+    void withdraw();
     void fade(float alpha);
 
     NamedObject hub_{*this, "_GlobalDATA"};
     Purse purse_{*this};
+    StageOutcome outcome_{*this};
     ObjectRef store_;
     bool free_ = false, answered_ = false;
 

@@ -1,5 +1,7 @@
 #include "bosses/BossLogic.h"
 
+#include <algorithm>
+
 #include "engine/camera.h"
 #include "stage/DEFAULT_FOLOWER.h"
 
@@ -53,6 +55,7 @@ void BossLogic::begin() {
     watchSlowDown();
     for (const ObjectRef& unit : childrenTagged(own(), "unit", Depth::withDescendants))
         BOSS_UNITS.push_back(unit);
+    fighting_ = true;
     switchComponent(own(), "AudioSource", true);
 }
 
@@ -84,6 +87,20 @@ void BossLogic::groupChecked(bool complete, const char* next, Delay& again) {
     if (&again != &again3_) sendSignal(*this, "SLOWDOWN", rootOf(own()));
 }
 
+// The checks notice it up to a second later. A group without units is never complete.
+bool BossLogic::isWon() const {
+    const auto gone = [](const ObjectList& units) {
+        return std::ranges::none_of(units, [](ObjectRef unit) { return static_cast<bool>(unit); });
+    };
+    const auto complete = [&](const ObjectList& group, bool noticed) {
+        return noticed || (!group.empty() && gone(group));
+    };
+    if (!FinalBOSS || !fighting_) return false;
+    if (!COMPLEX_BOSS) return gone(BOSS_UNITS);
+    return complete(WAVE_1, W1_COMPLETE) && complete(WAVE_2, W2_COMPLETE) &&
+           complete(WAVE_3, W3_COMPLETE);
+}
+
 void BossLogic::fallen() {
     BossDestroed = true;
     zoom_.begin(read(camera_, &Camera::fieldOfView), 45, 3);
@@ -93,7 +110,7 @@ void BossLogic::fallen() {
 
 void BossLogic::leave() {
     if (FinalBOSS)
-        end_.callPickupsAndWin();
+        end_.callPickups();
     else
         switchComponent(own(), "BossLogic_Component", false);
 }

@@ -26,11 +26,13 @@ private:
 
     void countUnits();
     void groupChecked(bool complete, const char* next, Delay& again);
+    bool isWon() const;
     void fallen();
     void leave();
 
     NamedObject follower_{*this, "DEFAULT FOLOWER"}, camera_{*this, "GameCamera"},
         backCamera_{*this, "3dGUICamera_Back"}, frontCamera_{*this, "3dGUICamera_Front"};
+    bool fighting_ = false;
     float stageSpeed_ = 0;  // how fast the stage scrolled when the boss came
     Vec3 reinforcementsFrom_;
 
@@ -40,7 +42,7 @@ private:
     Delay nextWave_{*this, [this] { reinforce(); }};
     Delay slowDownWatch_{*this, [this] { watchSlowDown(); }};
     Interpolate<float> zoom_;
-    StageEnd end_{*this};
+    StageEnd end_{*this, [this] { return isWon(); }};
     SurvivorWalk group1_{*this,
                          WAVE_1,
                          {.emptied = [this] { W1_COMPLETE = true; },

@@ -1,5 +1,6 @@
 #include "combat/bosses.h"
 
+#include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 
@@ -15,17 +16,31 @@ void SurvivorWalk::look(ObjectRef entry) {
     if (list_.empty() && answers_.emptied) answers_.emptied();
 }
 
-StageEnd::StageEnd(LogicGraph& graph)
+StageEnd::StageEnd(LogicGraph& graph, Deed victory)
     : graph_(graph),
       profile_(graph, "_PlayerDATA"),
-      pickups_(
-          graph, [](ObjectRef pickup) { switchComponent(pickup, "COME_TO_ME_Component", true); },
-          [this] { finish(true); }) {}
+      outcome_(graph, std::move(victory)),
+      next_(graph, [this] { callNext(); }) {}
 
-void StageEnd::callPickupsAndWin() { pickups_.begin(findTagged(graph_, "bonus")); }
+void StageEnd::callPickups() {
+    if (!win()) return;
+    pickups_ = findTagged(graph_, "bonus");
+    called_ = 0;
+    pickups_.empty() ? next_.begin() : callNext();
+}
 
-void StageEnd::finish(bool won) {
-    write(profile_, &PlayerDATA::STAGE_COMPLETE, won);
+// One in each frame, but none behind the pause menu.
+void StageEnd::callNext() {
+    if (!standsStill(graph_.world().clock)) {
+        if (called_ == pickups_.size()) return finish();
+        switchComponent(pickups_[called_++], "COME_TO_ME_Component", true);
+    }
+    next_.begin();
+}
+
+void StageEnd::finish() {
+    if (!win()) return;
+    write(profile_, &PlayerDATA::STAGE_COMPLETE, true);
     sendSignal(graph_, "FS", read(profile_, &PlayerDATA::Z_MissionStatistic));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 // What big fights and the flow of a stage share: groups of enemies, rewards, the end.
+#include "core/StageOutcome.h"
 #include "graph/library.h"
 
 // One pass over a list of objects, an entry per update: those that no longer exist leave the list.
@@ -21,18 +22,27 @@ private:
     ForEach<ObjectRef> walk_;
 };
 
-// The end of a stage that is won over a boss: what still lies about flies to the player first.
+// The end of a stage that is won: the deed counts at once; the results follow when all is paid and
+// what still lies about has flown to the player. A stage that was lost before is ended by whoever
+// has lost it, and all of this does nothing.
 class StageEnd {
 public:
-    explicit StageEnd(LogicGraph& graph);
+    // victory: for a deed that the graph notices late (see StageOutcome).
+    explicit StageEnd(LogicGraph& graph, Deed victory = {});
 
-    void callPickupsAndWin();
-    void finish(bool won);  // at once
+    bool win() { return outcome_.win(); }  // false: lost already, so nothing is to be paid
+    void callPickups();                    // then the results
+    void finish();                         // the results at once
 
 private:
+    void callNext();
+
     LogicGraph& graph_;
     NamedObject profile_;
-    ForEach<ObjectRef> pickups_;
+    StageOutcome outcome_;
+    ObjectList pickups_;
+    size_t called_ = 0;
+    NextUpdate next_;
 };
 
 // Coins that spring from a place, one per frame. Each is a signal to the graph itself, which

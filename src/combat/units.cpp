@@ -12,6 +12,8 @@ Hits::Hits(LogicGraph& graph, WatchedObject& collider, int& health, HitFlash& fl
 }
 
 void Hits::take(ObjectRef by) {
+    if (killed_ && health_ <= healthAtDeath_) return;
+    killed_ = false;
     const Verdict verdict = answers_.judge ? answers_.judge(by) : Verdict::damage;
     if (verdict == Verdict::ignore) return;
     flash_.start();
@@ -19,6 +21,8 @@ void Hits::take(ObjectRef by) {
         health_ = wrapSubtract(health_, answers_.damage ? answers_.damage(by) : damageOf(by));
         if (health_ > 0) return answers_.survived(by);
     }
+    killed_ = true;
+    healthAtDeath_ = health_;
     answers_.killed(by);
 }
 
@@ -27,14 +31,12 @@ HealthBar::HealthBar(LogicGraph& graph, Action ready)
 
 void HealthBar::spawn(ObjectRef at, ObjectRef parent, Vec3 offset, float scale) {
     bar_ = spawner_.at(at, "", "UnitHP", offset);
-    parent_ = parent;
-    scale_ = scale;
+    setScale(bar_, scaleOf(bar_) * scale);
+    setParent(bar_, parent);  // before anything can happen to the unit
+    hide();
 }
 
 void HealthBar::arrive() {
-    if (scale_ != 1) setScale(bar_, scaleOf(bar_) * scale_);
-    setParent(bar_, parent_);
-    hide();
     place(bar_);
     if (fill_)
         ready_();

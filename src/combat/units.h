@@ -45,6 +45,7 @@ enum class Verdict : uint8_t {
 };  // kill: flash, then killed without subtraction
 
 // Every contact that begins on the collider: judged, flashed, subtracted, then survived or killed.
+// Several shots may hit in one step: a kill counts once, until health is given back.
 class Hits {
 public:
     struct Answers {
@@ -58,6 +59,8 @@ private:
     void take(ObjectRef by);
 
     int& health_;
+    int healthAtDeath_ = 0;
+    bool killed_ = false;
     HitFlash& flash_;
     Answers answers_;
 };
@@ -82,8 +85,7 @@ private:
     LogicGraph& graph_;
     Action ready_;
     Spawner spawner_;
-    ObjectRef bar_, fill_, parent_;
-    float scale_ = 1;
+    ObjectRef bar_, fill_;
 };
 
 // The effects of a unit: out while it waits, lit by the first picture in which it is awake.

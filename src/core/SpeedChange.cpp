@@ -19,7 +19,7 @@ void SpeedChange::start(float from, float to, float seconds, bool gradual) {
 
 void SpeedChange::advance() {
     Clock& clock = graph().world().clock;
-    if (clock.scale() <= kStoreSpeed) return;
+    if (standsStill(clock)) return;
     if (used_ >= total_) {
         rest();
         if (arrived_) arrived_();

@@ -1,9 +1,11 @@
 #pragma once
 // A change of the game's speed that takes time, or comes after a while. While the pause menu or the
 // coin store holds the clock, it waits: they give back the speed they found.
+#include "engine/clock.h"
 #include "graph/steps.h"
 
 constexpr float kPauseSpeed = 0.0001f, kStoreSpeed = 0.005f;  // time scales
+inline bool standsStill(const Clock& clock) { return clock.scale() <= kStoreSpeed; }
 
 class SpeedChange final : public Step {
 public:

@@ -1,6 +1,7 @@
 #pragma once
 // The player's profile and the blackboard of the stage: what nearly every graph reads or writes.
 #include "core/Purse.h"
+#include "core/StageOutcome.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -56,6 +57,8 @@ public:
     ObjectRef Equiped_MISSILE;
     ObjectRef Preview_GUN;
     ObjectRef Preview_MISSILE;
+
+    OutcomeRecord outcome;  // of this stage; STAGE_COMPLETE follows when all is paid
 
     static void expose(Exposed<PlayerDATA>& values);
 

@@ -2,6 +2,7 @@
 // The player's helicopter: it follows the finger, fires by itself at what it faces, gets hit, dies
 // and comes back after a revive.
 #include "combat/units.h"
+#include "core/StageOutcome.h"
 #include "core/_PlayerDATA.h"
 #include "graph/steps.h"
 #include "interface/Tap.h"
@@ -140,6 +141,7 @@ private:
     void countForLife(const char* key, int PlayerDATA::*total);
     void die();
     void dieLate();
+    void loseLastLife();
     void offerRevive();
     void setMusicVolume(float volume);
     void comeBack();
@@ -148,6 +150,7 @@ private:
     void failMission();
     void showResults();
 
+    StageOutcome outcome_{*this};
     NamedObject profile_{*this, "_PlayerDATA"}, system_{*this, "_SystemObjects"};
     NamedObject interface_{*this, "Camera3dGUI"}, healthBar_{*this, "HEALTH_PROGRESS"};
     NamedObject gameCamera_{*this, "GameCamera"}, cameraShake_{*this, "CameraShakeContainer"};

@@ -3,7 +3,8 @@
 #include "player/PlayerControls.h"
 
 Verdict PlayerControls::judge(ObjectRef hitter) const {
-    const bool harmless = PlayerDestroyed || hasTag(hitter, "bonus") || BLOCK_DAMAGE;
+    const bool harmless =
+        PlayerDestroyed || hasTag(hitter, "bonus") || BLOCK_DAMAGE || outcome_.settled();
     return harmless ? Verdict::ignore : Verdict::damage;
 }
 

@@ -9,9 +9,14 @@ void PlayerControls::die() {
     spawn(*this, "_explosions", "ExplosionPlayer", geometry_);
     sendSignal(*this, "CDACH", hub_);
     switchOff(geometry_, Depth::withDescendants);
-    lastLife_ ? stageEnd_.begin(0.5f) : offerRevive();
+    lastLife_ ? loseLastLife() : offerRevive();
     music_ = findObject(*this, "mainThemeMusic");
     if (music_) musicFade_.begin(1, 0, 0.5f);
+}
+
+void PlayerControls::loseLastLife() {
+    outcome_.lose();
+    stageEnd_.begin(0.5f);
 }
 
 // Hits count before play begins, but its end can't be told then. The signal that begins play
@@ -55,6 +60,7 @@ void PlayerControls::raiseShield() {
 }
 
 void PlayerControls::endStage() {
+    if (!outcome_.lose()) return;
     sendSignal(*this, "SDP", ruler_);
     showResults();
 }
@@ -65,6 +71,7 @@ void PlayerControls::showResults() {
 
 // The train or carrier is lost; the helicopter flies on until the results come.
 void PlayerControls::failMission() {
+    if (!outcome_.lose()) return;
     BLOCK_DAMAGE = true;
     write(profile_, &PlayerDATA::DISTANCE_CURENT, positionOf(geometry_).z);
     failure_.begin(4);

@@ -67,7 +67,8 @@ void PlayerControls::giveUp() {
     // A new pause may have begun meanwhile; nobody could end it any more.
     if (world().clock.scale() == kPauseSpeed) sendSignal(*this, "UNPAUSE", interface_);
     GamePaused = shopOpen_ = false;
-    StartCheksDone = true;  // the end isn't put off until play begins
+    if (!outcome_.lose()) return;  // won meanwhile: the results are on their way
+    StartCheksDone = true;         // the end isn't put off until play begins
     PlayerDestroyed = lastLife_ = true;
     sendSignal(*this, "DEATH");
 }

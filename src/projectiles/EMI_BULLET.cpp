@@ -14,13 +14,17 @@ EMI_BULLET::EMI_BULLET() {
 void EMI_BULLET::arm() {
     const ObjectRef zone = firstChild(own());
     if (!zone) return;  // without a zone only "DESTROY" ends the field
-    onTrigger(zone, {.stay = [this](ObjectRef) { setSpeeds(1, 1); },
+    onTrigger(zone, {.stay =
+                         [this](ObjectRef) {
+                             if (!over_) setSpeeds(1, 1);
+                         },
                      .exit = [this](ObjectRef) { setSpeeds(65, 7); }});
     life_.begin(ACTIVE_TIME);
 }
 
 void EMI_BULLET::end() {
     setSpeeds(65, 7);
+    over_ = true;  // in the rest of the frame it still touches
     destroy(own());
 }
 

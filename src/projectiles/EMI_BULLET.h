@@ -18,6 +18,7 @@ private:
     void end();
     void setSpeeds(float scroll, float helicopter);
 
+    bool over_ = false;
     NamedObject follower_{*this, "DEFAULT FOLOWER"};
     Delay life_{*this, [this] { end(); }};
 };

@@ -13,6 +13,7 @@ BombTarget::BombTarget(LogicGraph& graph, const Parts& parts,
                         ObjectRef by) { return judge(by) ? Verdict::damage : Verdict::ignore; }}) {}
 
 void BombTarget::blowUp() {
+    if (!whole_.pass()) return;  // touched by several things in one step
     explode(graph_, explosion_);
     destroy(graph_.own());
 }

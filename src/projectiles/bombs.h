@@ -18,6 +18,7 @@ public:
 private:
     LogicGraph& graph_;
     const std::string& explosion_;
+    Gate whole_;
     HitFlash flash_;
     Hits hits_;
 };

@@ -21,7 +21,7 @@ CarrierEscort::CarrierEscort()
     onContact({.begins = [this](ObjectRef hitter) { takeHit(hitter); }});
     onSignal("D", [this] { hideWreck(); });
     onSignal("SPAWN REWARD", [this] { coins_.step(); });
-    onSignal("END", [this] { end_.callPickupsAndWin(); });
+    onSignal("END", [this] { end_.callPickups(); });
     onTrigger(dock_, {.enter = [this](ObjectRef visitor) {
                   if (visitor == own()) enterDock();
               }});
@@ -94,6 +94,7 @@ void CarrierEscort::hidePanel() { setPosition(CARIER_HP, {0, 0, 9999999}); }
 
 void CarrierEscort::enterDock() {
     if (destroyed_) return;  // the wreck drifts on, but earns nothing
+    if (!end_.win()) return;
     docked_ = true;
     write(master(), &Scrolling::FOLOWER_DELTA, 2);
     cameraWay_.begin(read(master(), &Scrolling::CAMERA_Z_OFFSET), 800, 4, {.smooth = true});

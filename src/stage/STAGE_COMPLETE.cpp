@@ -11,7 +11,7 @@ STAGE_COMPLETE::STAGE_COMPLETE() {
 
 void STAGE_COMPLETE::mark() {
     setPosition(own(), {999999, 99999, 999999});
-    write(profile_, &PlayerDATA::STAGE_COMPLETE, true);
+    if (!outcome_.win()) return;
     const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
     world().preferences().set("SD" + toText(stage), 0.f);
 }

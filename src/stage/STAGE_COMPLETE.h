@@ -1,5 +1,7 @@
 #pragma once
-// Marks the stage as won as soon as it is switched on, and forgets where the player died in it.
+// Wins the stage as soon as it is switched on, and forgets where the player died in it. The flag of
+// the same name follows with the results: until then missions count what the victory brings.
+#include "core/StageOutcome.h"
 #include "graph/holder.h"
 
 class STAGE_COMPLETE final : public LogicGraph {
@@ -10,4 +12,5 @@ private:
     void mark();
 
     NamedObject profile_{*this, "_PlayerDATA"};
+    StageOutcome outcome_{*this};
 };

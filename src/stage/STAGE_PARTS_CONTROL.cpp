@@ -17,6 +17,7 @@ void STAGE_PARTS_CONTROL::begin() {
     boss3_ = childTagged(P3_OBJ, "BossPart");
     if (!boss1_ || !boss2_ || !boss3_)
         return tellMissing(*this, "three parts with a child tagged \"BossPart\" each");
+    bossesKnown_ = true;
     sendSignal(*this, kCheck);
     score_.begin();
 }
@@ -42,7 +43,9 @@ void STAGE_PARTS_CONTROL::bringIn(ObjectRef part) {
     sendSignal(*this, kCheck);
 }
 
+bool STAGE_PARTS_CONTROL::isWon() const { return bossesKnown_ && !boss1_ && !boss2_ && !boss3_; }
+
 void STAGE_PARTS_CONTROL::win() {
     sendSignal(*this, "STOP", countdown_);
-    end_.finish(true);
+    end_.finish();
 }

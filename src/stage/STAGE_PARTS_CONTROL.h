@@ -25,11 +25,13 @@ private:
     void begin();
     void check();
     void bringIn(ObjectRef part);
+    bool isWon() const;
     void win();
 
     ObjectRef boss1_, boss2_, boss3_;
+    bool bossesKnown_ = false;
     NamedObject frame_{*this, "_PlayerControls"}, countdown_{*this, "TIMER_CAMERA"};
     Delay nextCheck_;
     ScoreFade score_{*this, ScoreFade::ifHidden};
-    StageEnd end_{*this};
+    StageEnd end_{*this, [this] { return isWon(); }};
 };

@@ -71,6 +71,7 @@ void BOOST_BUTTON_BUY::ownMagnet() {
 // --- a purchase
 
 void BOOST_BUTTON_BUY::buy() {
+    if (outcome_.settled()) return;
     const bool canBuy = canBuy_ = purse_.affords(PRICE);
     sendSignal(*this, "P");
     if (!purse_.open() || distanceBought_) return;

@@ -1,6 +1,7 @@
 #pragma once
 // A button that sells one boost for coins before the flight begins.
 #include "core/Purse.h"
+#include "core/StageOutcome.h"
 #include "graph/library.h"
 
 class INGAME_GUI_PREPARE;
@@ -47,6 +48,7 @@ private:
 
     NamedObject interface_{*this, "Camera3dGUI"}, hub_{*this, "_GlobalDATA"};
     Purse purse_{*this};
+    StageOutcome outcome_{*this};
     bool canBuy_ = false, distanceBought_ = false;
     // In the order in which they change the button within a frame.
     Interpolate<Vec3> swell_;

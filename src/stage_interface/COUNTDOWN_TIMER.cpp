@@ -22,7 +22,7 @@ void COUNTDOWN_TIMER::begin() {
 }
 
 void COUNTDOWN_TIMER::tick() {
-    if (stopped_) return;
+    if (stopped_ || outcome_.settled()) return;
     warn();
     if (TIMER_TOTAL___SEC == 0) return timeIsUp();
     if (TIMER_TOTAL___SEC < 0) return;
@@ -46,6 +46,7 @@ void COUNTDOWN_TIMER::showTime() {
 
 // The helicopter stays where the time ran out, and the stage is lost.
 void COUNTDOWN_TIMER::timeIsUp() {
+    outcome_.lose();
     const ObjectRef stopper = world().create("STOPER");
     setPosition(stopper, positionOf(read(master(), &Scrolling::FOLOWER_TARGET)));
     write(master(), &Scrolling::FOLOWER_TARGET, stopper);

@@ -1,5 +1,6 @@
 #pragma once
 // The clock of a stage that has to be won in time.
+#include "core/StageOutcome.h"
 #include "graph/library.h"
 
 class COUNTDOWN_TIMER final : public LogicGraph {
@@ -38,6 +39,7 @@ private:
     void fade(float alpha);
 
     NamedObject profile_{*this, "_PlayerDATA"};
+    StageOutcome outcome_{*this};
     bool stopped_ = false, warned_ = false;
     Delay second_{*this, [this] { sendSignal(*this, "C"); }};
     Interpolate<Colour> blink_;

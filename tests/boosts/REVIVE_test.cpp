@@ -53,6 +53,26 @@ TEST_CASE("an offer that nobody takes ends the flight, and time runs on") {
     CHECK_FALSE(stage.offer);
 }
 
+TEST_CASE("an offer closes without an answer once the stage is decided, and sells nothing more") {
+    for (const float after : {0.f, 0.6f}) {  // while it still appears, and later
+        CAPTURE(after);
+        OfferStage stage(9, 20, 100);
+        destroy(stage.offer);
+        stage.step();
+        stage.offer = stage.spawn("BOOSTS/REVIVE", {0, 20000, 45});
+        stage.run(0.1f + after);
+        CHECK(stage.speed() == 0.1f);
+        graphOn<PlayerDATA>(stage.world.find("_PlayerDATA"))->outcome.say(OutcomeRecord::won);
+        stage.tell(stage.offer, "BUY");
+        stage.run(8);
+        CHECK_FALSE(stage.answered("REVIVED"));
+        CHECK_FALSE(stage.answered("NOT REVIVED"));
+        CHECK(stage.coins() == 100);
+        CHECK(stage.speed() == 1);
+        CHECK_FALSE(stage.offer);
+    }
+}
+
 TEST_CASE("coins bought in the store pay for the revive; the countdown waits meanwhile") {
     OfferStage stage(3, 100, 49);
     const ObjectRef store = stage.world.find("IAPShop copy");

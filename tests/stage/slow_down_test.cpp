@@ -48,7 +48,8 @@ TEST_CASE("The mark of a won stage forgets the death in that stage only") {
     REQUIRE(mark);
     switchOn(mark);
     stage.run(0.1f);
-    CHECK(profile.STAGE_COMPLETE);
+    CHECK(profile.outcome.word() == OutcomeRecord::won);
+    CHECK_FALSE(profile.STAGE_COMPLETE);  // comes with the results
     CHECK(stage.world.preferences().number("SD5", -1) == 0);
     CHECK(stage.world.preferences().number("SD1") == 99);
     CHECK(positionOf(mark).y == 99999);

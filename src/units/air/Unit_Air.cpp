@@ -96,6 +96,7 @@ void Unit_Air::killed() {
 }
 
 void Unit_Air::leave() {
+    if (colliderGone_.running()) return removal_.begin();  // the kill is yet to be counted
     linger(*this, trail_, FX_Delay);
     destroy(body_);
     destroy(own());

@@ -49,6 +49,7 @@ void Unit_Projector::hit(ObjectRef by) {
 }
 
 void Unit_Projector::die() {
+    if (!alive_.pass()) return;  // several shots in one step
     destroy(UnitCollider);
     spawn(*this, "", DeathExplosionType, own());
     spawn(*this, "", Bonus, own());

@@ -28,6 +28,7 @@ private:
 
     NamedObject camera_{*this, "GameCamera"}, helicopter_{*this, "Helic"};
     int fullHealth_ = 0;
+    Gate alive_;
     ObjectRef lamp_, spot_;  // the lamp looks at the spot, which glides after the player
 
     Spawner collider_{*this, [this](ObjectRef) { fallAsleep(); }};
