@@ -32,6 +32,7 @@ void StageStrip::place(float x) {
 
 void StageStrip::grab() {
     dragged_ = false;
+    speed_ = 0;
     drag_.start =
         pointerRay(menu_, cameraOf(menu_, stripCamera_), maskOf(layer::steering), 10000).point;
 }
@@ -65,11 +66,16 @@ void StageStrip::drag() {
     menu_.StagesPOS_Z = drag_.place.z;
     menu_.ScrollToX = drag_.x;
     place(drag_.x);
+    const float seconds = std::max(menu_.world().clock.realDelta(), 0.001f);
+    speed_ = lerp(speed_, (drag_.x - drag_.place.x) / seconds, std::min(seconds * 30, 1.f));
 }
 
+// A flick of the finger leads on to the next card, however short it was.
 void StageStrip::letGo() {
     menu_.panelTouch = true;
     if (!std::exchange(dragged_, false)) return tap();
+    menu_.ScrollToX += std::clamp(speed_ * kRunOut, -kStep * 0.48f, kStep * 0.48f);
+    menu_.ScrollToX = std::clamp(menu_.ScrollToX, kLeft, kRight);
     snap_.In(menu_, kStep, menu_.ScrollToX);
     menu_.sound(menu_.s_stageScroll);
     runsOut_.begin(menu_.StagesPOS_X, menu_.ScrollToX, 20, 0.05f);

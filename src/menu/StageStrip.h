@@ -34,6 +34,7 @@ private:
     static constexpr float kStep = 5;                    // from card to card
     static constexpr int kLooks = 3;                     // for a card in the middle
     static constexpr float kLookPause = 0.1f;            // seconds
+    static constexpr float kRunOut = 0.12f;              // seconds that it would go on
 
     MainMenu& menu_;
     StageChoice& choice_;
@@ -45,6 +46,7 @@ private:
     RoundToMultipleNode snap_;
     DragScrollXNode::Drag drag_;
     bool dragged_ = false;
+    float speed_ = 0;   // of the finger, a second
     ObjectRef tapped_;  // the card that is on its way to the middle
     Switch looks_{kLooks};
 

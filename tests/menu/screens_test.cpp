@@ -1,5 +1,6 @@
 // Into the menu, through its screens, and out of it.
 #include "core/_PlayerDATA.h"
+#include "engine/visuals/panels.h"
 #include "menu_stage.h"
 
 namespace {
@@ -34,6 +35,14 @@ TEST_CASE("From a stage back to where the player wants to go takes less than thr
         stage.world.preferences().set("GO_TO", wanted);
         sendSignal(*graphOn<PlayerDATA>(stage.world.find("_PlayerDATA")), "toMainMenu",
                    stage.world.find("MissionStatistic"));
+        const auto curtain = [&] {
+            return read(childNamed(stage.world.find("LoadingLevel copy"), "Panel"),
+                        &PanelAlpha::alpha);
+        };
+        while (curtain() < 0.99f) stage.step();
+        while (curtain() > 0.9f) stage.step();
+        const ObjectRef map = stage.world.find("MAP");
+        CHECK(isActive(childNamed(childNamed(map, "1"), "selected")));
         CHECK(wait(stage) < 3);
         CHECK(graphOn<MainMenu>(stage.world.master())->screen == screen);
         CHECK_FALSE(stage.world.preferences().has("GO_TO"));

@@ -14,10 +14,21 @@ TEST_CASE("The strip follows the finger in the same frame, and runs out onto the
         game.stage.step();
         CHECK(positionOf(strip).x == doctest::Approx(start - 5 * share).epsilon(0.001));
     }
+    game.stage.run(0.1);
     game.stage.release();
     game.stage.run(0.5);
     CHECK(positionOf(strip).x == doctest::Approx(start - 5));
     CHECK(game.chosen() == "2");
+}
+
+TEST_CASE("A quick flick leads to the next stage, a slow one of that length back") {
+    for (const auto& [frames, stage] : {std::pair{5, "2"}, std::pair{60, "1"}}) {
+        CAPTURE(frames);
+        MenuStage game;
+        game.drag(-0.3f, frames);
+        game.stage.run(0.5);
+        CHECK(game.chosen() == stage);
+    }
 }
 
 TEST_CASE("A short way of the finger is a tap, on coarse and on fine screens") {
