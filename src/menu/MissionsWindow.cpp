@@ -10,7 +10,7 @@ MissionsWindow::MissionsWindow(MainMenu& menu, PanelButtons& buttons)
       slidesOut_(menu, {.bound = [this](Vec3 place) { setLocalPosition(window_, place); }}) {
     menu.onStart([this] { setLocalPosition(window_, kParked); });
     menu.onSignal("CCW", [this] {
-        if (open_) close(menu_.MapSelectButton_hited);
+        if (open_) close({});
     });
     buttons.add("ChalangesButton", [this](ObjectRef button) { toggle(button); });
     buttons.add("skip", [this](ObjectRef button) { skip(button); });
