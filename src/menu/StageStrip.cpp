@@ -38,11 +38,13 @@ void StageStrip::grab() {
 }
 
 void StageStrip::feel() {
-    if (!menu_.takesTouchesOf(MainMenu::map)) return;
     const Input& input = menu_.world().input();
-    const bool released = input.wasReleased(key::pointer);
-    if (released || input.isHeld(key::pointer)) drag();
-    if (released) letGo();
+    if (input.wentDown(key::pointer) || !menu_.takesTouchesOf(MainMenu::map)) {
+        if (dragged_) letGo();  // a window came between, or took the end of the touch
+        return;
+    }
+    drag();
+    if (input.wasReleased(key::pointer)) letGo();
 }
 
 // Once it moves, the strip stays under the finger, also where the touch began.

@@ -26,7 +26,6 @@ private:
     void tap();
     void tapCard(ObjectRef card);
     void tapMarker(ObjectRef look);
-    void openHangar();
     void place(float x);
     Vec3 middleOn(ObjectRef card) const;  // where the strip is when that card is in the middle
 
@@ -46,7 +45,7 @@ private:
     RoundToMultipleNode snap_;
     DragScrollXNode::Drag drag_;
     bool dragged_ = false;
-    float speed_ = 0;   // of the finger, a second
+    float speed_ = 0;   // of the finger, in units a second
     ObjectRef tapped_;  // the card that is on its way to the middle
     Switch looks_{kLooks};
 

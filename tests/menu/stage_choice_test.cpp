@@ -81,3 +81,16 @@ TEST_CASE("PLAY right after a stage was chosen flies that stage") {
     CHECK(game.kept().text("LAST STAGE") == "2_1");
     CHECK(game.world.sceneName() == "2_1");
 }
+
+TEST_CASE("A window that opens during a drag leaves the strip on a stage") {
+    MenuStage game;
+    const Vec2 from = game.middle();
+    game.stage.press(from);
+    game.stage.step();
+    game.stage.moveTo({from.x - game.cardStep() * 0.4f, from.y});
+    game.stage.step();
+    game.menu().IAP_SHOP = true;
+    game.stage.run(0.5);
+    const float offStage = std::remainder(positionOf(game.world.find("Stages")).x, 5.f);
+    CHECK(offStage == doctest::Approx(0));
+}
