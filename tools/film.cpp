@@ -2,7 +2,7 @@
 // Seconds count from the start of the game; a flight takes about 145 of them. Words between the
 // seconds: "scene=4_3" starts there, "language=German" speaks it, "careless" flies into
 // everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
-// so do "pause" and "back".
+// so do "pause", "back" and "swipe=-0.7", to the left by so much of the width.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -38,6 +38,8 @@ public:
             tap("PauseButton");
         else if (word.starts_with("tap="))
             tap(word.substr(4));
+        else if (word.starts_with("swipe="))
+            swipe(std::strtof(word.c_str() + 6, nullptr));
         else if (word == "back")
             goBack();
         else if (word == "rest")
@@ -68,10 +70,23 @@ private:
     }
     void tap(const std::string& button) {
         rest();
-        for (const char* camera : {"Camera3dGUI", "TopPanel_Camera"})
+        for (const char* camera : {"Camera3dGUI", "TopPanel_Camera", "CAMERA"})
             if (pilot_->tap(button, camera)) break;
         step();
         pilot_->letGo();
+    }
+    void swipe(float share) {  // of the picture's width, to the right
+        rest();
+        const auto width = static_cast<float>(window_.width());
+        const auto y = static_cast<float>(window_.height()) * 0.3f;
+        Input& finger = world_.input();
+        for (int frame = 0; frame <= 20; frame++) {
+            const float way = share * static_cast<float>(frame) / 20;
+            finger.movePointer({width * (0.5f - share / 2 + way), y});
+            if (frame == 0) finger.press(key::pointer);
+            step();
+        }
+        finger.release(key::pointer);
     }
     void goBack() {
         rest();
