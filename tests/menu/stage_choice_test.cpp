@@ -73,13 +73,23 @@ TEST_CASE("A tap on a marker of the map brings its stage to the middle") {
     CHECK(positionOf(game.card(2)).x == doctest::Approx(-330));
 }
 
-TEST_CASE("PLAY right after a stage was chosen flies that stage") {
-    MenuStage game;
-    game.drag(-1);
-    game.tapPanel("PLAY");
-    game.stage.run(4);
-    CHECK(game.kept().text("LAST STAGE") == "2_1");
-    CHECK(game.world.sceneName() == "2_1");
+TEST_CASE("PLAY right after a stage was chosen flies that stage, however it was chosen") {
+    const auto choose = [](MenuStage& game, int way) {
+        if (way == 0) return game.drag(-1);
+        if (way == 1) return game.tap(childNamed(game.marker(2), "unlocked"), "MapCamera");
+        Vec2 edge = game.pixelOf(game.card(2), "LevelSelectMenu");
+        edge.x -= game.cardStep() * 0.4f;
+        game.stage.tap(edge);
+    };
+    for (const int way : {0, 1, 2}) {
+        CAPTURE(way);
+        MenuStage game;
+        choose(game, way);
+        game.tapPanel("PLAY");
+        game.stage.run(4);
+        CHECK(game.kept().text("LAST STAGE") == "2_1");
+        CHECK(game.world.sceneName() == "2_1");
+    }
 }
 
 TEST_CASE("A window that opens during a drag leaves the strip on a stage") {
