@@ -13,7 +13,7 @@ const LangTable& ArabicLang::_mylang_dic() {
         {ACH_ARMORER, "اشترِ كل الأسلحة من المتجر"},
         {ACH_BROTHERS_IN_ARMS, "تم الاتصال بفيسبوك"},
         {ACH_WARBLER, "تم نشر النتيجة على تويتر"},
-        {ACH_SCROOGE_MCDUCK, "جمعت 500000 عملة"},
+        {ACH_SCROOGE_MCDUCK, "جمعت نصف مليون عملة"},
         {ACH_CHEER_UP, "مُت 100 مرة"},
         {ACH_FAN, "العب لمدة 10 ساعات"},
         {ACH_ONE_MILLION_CLUB, "أحرز مليون نقطة"},
@@ -29,12 +29,12 @@ const LangTable& ArabicLang::_mylang_dic() {
         {ACH_RAMBO, "أنهِ جميع المراحل"},
 
         // Mini-missions
-        {MINI_ACH_METERS_IN_LEVEL, "اقطع X%nX متر في هذه المرحلة"},
-        {MINI_ACH_METERS_IN_ONE_GO, "اقطع X%nX متر في طلعة واحدة"},
+        {MINI_ACH_METERS_IN_LEVEL, "اقطع مسافة X%nX م في هذه المرحلة"},
+        {MINI_ACH_METERS_IN_ONE_GO, "اقطع مسافة X%nX م في طلعة واحدة"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "دمّر X%nX من الأعداء في هذه المرحلة"},
         {MINI_DESTROY_ENEMIES_IN_ONE_GO, "دمّر X%nX من الأعداء في طلعة واحدة"},
-        {MINI_COLLECT_COINS_IN_LEVEL, "اجمع X%nX عملة في هذه المرحلة"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "اجمع X%nX عملة في طلعة واحدة"},
+        {MINI_COLLECT_COINS_IN_LEVEL, "اجمع X%nX من العملات في هذه المرحلة"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "اجمع X%nX من العملات في طلعة واحدة"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "دمّر مروحية العدو"},
@@ -57,7 +57,7 @@ const LangTable& ArabicLang::_mylang_dic() {
         {IAP_NAME_1, "حصالة نقود"},
         {IAP_DESCRIPTION_1, "قوة نارية أكبر، حرية أكثر"},
         {IAP_NAME_2, "رزمة نقود"},
-        {IAP_DESCRIPTION_2, "الجشع مفيد"},
+        {IAP_DESCRIPTION_2, "الجشع جيد"},
         {IAP_NAME_3, "تعاونية الحرب"},
         {IAP_DESCRIPTION_3, "القوة الغاشمة هي الأفضل"},
         {IAP_NAME_4, "صندوق الرئيس السري"},

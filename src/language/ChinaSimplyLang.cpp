@@ -13,19 +13,19 @@ const LangTable& ChinaSimplyLang::_mylang_dic() {
         {ACH_ARMORER, "购买商店里的所有武器"},
         {ACH_BROTHERS_IN_ARMS, "已连接Facebook"},
         {ACH_WARBLER, "在Twitter上发布得分"},
-        {ACH_SCROOGE_MCDUCK, "收集500000枚金币"},
+        {ACH_SCROOGE_MCDUCK, "收集50万枚金币"},
         {ACH_CHEER_UP, "死亡100次"},
         {ACH_FAN, "累计游戏10小时"},
         {ACH_ONE_MILLION_CLUB, "得分达到100万"},
         {ACH_TRAIN_DRIVER, "摧毁火车"},
         {ACH_CAPTAIN, "毫发无损地护送船只"},
-        {ACH_IMPATIENT, "使用10次强化"},
+        {ACH_IMPATIENT, "使用10次道具"},
         {ACH_HIGHLANDER, "使用10次复活"},
-        {ACH_HELICALYPSE_NOW, "首次使用核弹强化"},
-        {ACH_HELINATOR, "首次使用防御强化"},
+        {ACH_HELICALYPSE_NOW, "首次使用核弹道具"},
+        {ACH_HELINATOR, "首次使用防御道具"},
         {ACH_HELI_TUMLAK, "零死亡通过一关"},
         {ACH_TROPIC_COPTER, "同一局中死亡三次"},
-        {ACH_RUSH_HELI, "首次使用加速强化"},
+        {ACH_RUSH_HELI, "首次使用加速道具"},
         {ACH_RAMBO, "通过所有关卡"},
 
         // Mini-missions
@@ -54,7 +54,7 @@ const LangTable& ChinaSimplyLang::_mylang_dic() {
         {BRIF_XXX_15, "消灭邪恶博士"},
 
         // Rating
-        {RATE_DESCRIPTION, "飞行员，喜欢Skyrend吗？ 给它评分，为民主发声！"},
+        {RATE_DESCRIPTION, "飞行员，喜欢Skyrend吗？\n给它评分，为民主发声！"},
     });
     return texts;
 }

@@ -59,7 +59,7 @@ const LangTable& FrenchLang::_mylang_dic() {
 
         // Store products
         {IAP_NAME_1, "Tirelire"},
-        {IAP_DESCRIPTION_1, "Plus de puissance de feu, plus de liberté"},
+        {IAP_DESCRIPTION_1, "Plus de feu, plus de liberté"},
         {IAP_NAME_2, "Liasse de billets"},
         {IAP_DESCRIPTION_2, "La cupidité a du bon"},
         {IAP_NAME_3, "Coopérative de guerre"},

@@ -31,8 +31,8 @@ const LangTable& GermanLang::_mylang_dic() {
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Fliege X%nX Meter in diesem Level"},
         {MINI_ACH_METERS_IN_ONE_GO, "Fliege X%nX Meter am Stück"},
-        {MINI_DESTROY_ENEMIES_IN_LEVEL, "Zerstöre X%nX Gegner in diesem Level"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Zerstöre X%nX Gegner in einem Flug"},
+        {MINI_DESTROY_ENEMIES_IN_LEVEL, "Besiege X%nX Gegner in diesem Level"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Besiege X%nX Gegner in einem Flug"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Sammle X%nX Münzen in diesem Level"},
         {MINI_COLLECT_COINS_IN_ONE_GO, "Sammle X%nX Münzen in einem Flug"},
 
@@ -61,7 +61,7 @@ const LangTable& GermanLang::_mylang_dic() {
         {IAP_NAME_1, "Sparschwein"},
         {IAP_DESCRIPTION_1, "Mehr Feuerkraft, mehr Freiheit"},
         {IAP_NAME_2, "Geldbündel"},
-        {IAP_DESCRIPTION_2, "Gier ist gut"},
+        {IAP_DESCRIPTION_2, "Die Gier ist gut"},
         {IAP_NAME_3, "Kriegsgenossenschaft"},
         {IAP_DESCRIPTION_3, "Rohe Gewalt hilft am besten"},
         {IAP_NAME_4, "Schwarze Kasse des Präsidenten"},
@@ -69,7 +69,7 @@ const LangTable& GermanLang::_mylang_dic() {
         {IAP_NAME_5, "Staatshilfe"},
         {IAP_DESCRIPTION_5, "Riecht es hier nach Öl?"},
         {IAP_NAME_7, "Dauermagnet"},
-        {IAP_DESCRIPTION_7, "Geld kommt zu Geld"},
+        {IAP_DESCRIPTION_7, "Zieht Geld magisch an"},
     });
     return texts;
 }

@@ -13,7 +13,7 @@ const LangTable& JapaneseLang::_mylang_dic() {
         {ACH_ARMORER, "ショップの全武器を購入"},
         {ACH_BROTHERS_IN_ARMS, "Facebookと連携"},
         {ACH_WARBLER, "スコアをTwitterに投稿"},
-        {ACH_SCROOGE_MCDUCK, "コインを500000枚獲得"},
+        {ACH_SCROOGE_MCDUCK, "コインを50万枚獲得"},
         {ACH_CHEER_UP, "100回やられる"},
         {ACH_FAN, "合計10時間プレイ"},
         {ACH_ONE_MILLION_CLUB, "100万点を獲得"},
@@ -54,7 +54,7 @@ const LangTable& JapaneseLang::_mylang_dic() {
         {BRIF_XXX_15, "Dr.イーブルを倒せ"},
 
         // Rating
-        {RATE_DESCRIPTION, "パイロット、Skyrendは楽しい？ 評価して民主主義の声になろう！"},
+        {RATE_DESCRIPTION, "パイロット、Skyrendは楽しい？\n評価して民主主義の声になろう！"},
     });
     return texts;
 }

@@ -13,14 +13,14 @@ const LangTable& KoreanLang::_mylang_dic() {
         {ACH_ARMORER, "상점의 모든 무기 구매"},
         {ACH_BROTHERS_IN_ARMS, "Facebook 연결 완료"},
         {ACH_WARBLER, "Twitter에 점수 게시"},
-        {ACH_SCROOGE_MCDUCK, "코인 500000개 획득"},
+        {ACH_SCROOGE_MCDUCK, "코인 50만 개 획득"},
         {ACH_CHEER_UP, "100번 사망"},
         {ACH_FAN, "총 10시간 플레이"},
         {ACH_ONE_MILLION_CLUB, "100만 점 달성"},
         {ACH_TRAIN_DRIVER, "열차 파괴"},
         {ACH_CAPTAIN, "피해 없이 함선 호위"},
         {ACH_IMPATIENT, "부스트 10회 사용"},
-        {ACH_HIGHLANDER, "부활 10회 사용"},
+        {ACH_HIGHLANDER, "10회 부활"},
         {ACH_HELICALYPSE_NOW, "핵 부스트 첫 사용"},
         {ACH_HELINATOR, "방어 부스트 첫 사용"},
         {ACH_HELI_TUMLAK, "죽지 않고 스테이지 클리어"},
@@ -30,11 +30,11 @@ const LangTable& KoreanLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "이 스테이지에서 X%nX미터 비행"},
-        {MINI_ACH_METERS_IN_ONE_GO, "한 번의 비행에서 X%nX미터 달성"},
+        {MINI_ACH_METERS_IN_ONE_GO, "한 번의 비행으로 X%nX미터 달성"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "이 스테이지에서 적 X%nX기 격파"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "한 번의 비행에서 적 X%nX기 격파"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "한 번의 비행으로 적 X%nX기 격파"},
         {MINI_COLLECT_COINS_IN_LEVEL, "이 스테이지에서 코인 X%nX개 획득"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "한 번의 비행에서 코인 X%nX개 획득"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "한 번의 비행으로 코인 X%nX개 획득"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "적 헬리콥터를 격추하라"},
@@ -55,7 +55,7 @@ const LangTable& KoreanLang::_mylang_dic() {
 
         // Rating
         {RATE_DESCRIPTION,
-         "파일럿, Skyrend가 마음에 드나요? 평가를 남기고 민주주의의 목소리가 되어 주세요."},
+         "파일럿, Skyrend가 마음에 드나요?\n평가를 남기고 민주주의의 목소리가 되어 주세요."},
     });
     return texts;
 }

@@ -30,7 +30,7 @@ const LangTable& NederlandLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Vlieg X%nX meter in dit level"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Vlieg X%nX meter in één keer"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Vlieg X%nX meter in één vlucht"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Vernietig X%nX vijanden in dit level"},
         {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Vernietig X%nX vijanden in één vlucht"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Verzamel X%nX munten in dit level"},
@@ -45,7 +45,7 @@ const LangTable& NederlandLang::_mylang_dic() {
         {BRIF_DEMOLISH_PRISON, "sloop de gevangenis"},
         {BRIF_DESTROY_TRAIN, "vernietig de trein"},
         {BRIF_DESTROY_MILITARY_AIRCRAFT, "schiet de vliegtuigen neer"},
-        {BRIF_PREVENT_ENEMY_LOADING, "voorkom dat de vijand inlaadt"},
+        {BRIF_PREVENT_ENEMY_LOADING, "verhinder het inladen"},
         {BRIF_ELIMINATE_DR_EVIL, "schakel dr. Evil uit"},
         {BRIF_XXX_11, "vernietig de raketten"},
         {BRIF_XXX_12, "verwoest het bolwerk"},

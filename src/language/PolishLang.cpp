@@ -4,7 +4,7 @@ const LangTable& PolishLang::_mylang_dic() {
     static const LangTable texts = translation({
         // Achievements
         {ACH_FIRST_BLOOD, "Samouczek ukończony"},
-        {ACH_VETERAN, "Wszystkie etapy odblokowane"},
+        {ACH_VETERAN, "Wszystkie poziomy odblokowane"},
         {ACH_EAGLE, "Zniszczono 500 wrogich jednostek powietrznych"},
         {ACH_SHARK, "Zniszczono 500 wrogich jednostek morskich"},
         {ACH_ANT_BEAR, "Zniszczono 1000 wrogich jednostek lądowych"},
@@ -19,22 +19,22 @@ const LangTable& PolishLang::_mylang_dic() {
         {ACH_ONE_MILLION_CLUB, "Zdobądź 1 milion punktów"},
         {ACH_TRAIN_DRIVER, "Zniszcz pociąg"},
         {ACH_CAPTAIN, "Eskortuj statek bez uszkodzeń"},
-        {ACH_IMPATIENT, "Użyj wzmocnienia 10 razy"},
+        {ACH_IMPATIENT, "Użyj bonusu 10 razy"},
         {ACH_HIGHLANDER, "Wróć do życia 10 razy"},
-        {ACH_HELICALYPSE_NOW, "Użyj po raz pierwszy wzmocnienia nuklearnego"},
-        {ACH_HELINATOR, "Użyj po raz pierwszy wzmocnienia obrony"},
+        {ACH_HELICALYPSE_NOW, "Użyj po raz pierwszy bonusu nuklearnego"},
+        {ACH_HELINATOR, "Użyj po raz pierwszy bonusu obrony"},
         {ACH_HELI_TUMLAK, "Ukończ poziom, nie ginąc ani razu"},
         {ACH_TROPIC_COPTER, "Zgiń trzy razy w jednej grze"},
-        {ACH_RUSH_HELI, "Użyj po raz pierwszy wzmocnienia prędkości"},
-        {ACH_RAMBO, "Ukończ wszystkie etapy"},
+        {ACH_RUSH_HELI, "Użyj po raz pierwszy bonusu prędkości"},
+        {ACH_RAMBO, "Ukończ wszystkie poziomy"},
 
         // Mini-missions
-        {MINI_ACH_METERS_IN_LEVEL, "Pokonaj X%nX metrów na tym poziomie"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Pokonaj X%nX metrów w jednym locie"},
-        {MINI_DESTROY_ENEMIES_IN_LEVEL, "Pokonaj X%nX wrogów na tym poziomie"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Pokonaj X%nX wrogów w jednym locie"},
-        {MINI_COLLECT_COINS_IN_LEVEL, "Zbierz X%nX monet na tym poziomie"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "Zbierz X%nX monet w jednym locie"},
+        {MINI_ACH_METERS_IN_LEVEL, "Przeleć X%nX m na tym poziomie"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Przeleć X%nX m w jednym locie"},
+        {MINI_DESTROY_ENEMIES_IN_LEVEL, "Pokonaj wrogów na tym poziomie: X%nX"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Pokonaj wrogów w jednym locie: X%nX"},
+        {MINI_COLLECT_COINS_IN_LEVEL, "Zbierz monety na tym poziomie: X%nX"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "Zbierz monety w jednym locie: X%nX"},
 
         // Store products
         {IAP_NAME_1, "Skarbonka"},

@@ -66,7 +66,7 @@ const LangTable& PortugueseLang::_mylang_dic() {
         {IAP_NAME_4, "Saco azul do presidente"},
         {IAP_DESCRIPTION_4, "A democracia vem a caminho"},
         {IAP_NAME_5, "Apoio do governo"},
-        {IAP_DESCRIPTION_5, "Cheira-vos a petróleo?"},
+        {IAP_DESCRIPTION_5, "Cheira-te a petróleo?"},
         {IAP_NAME_7, "Íman permanente"},
         {IAP_DESCRIPTION_7, "Dinheiro chama dinheiro"},
     });

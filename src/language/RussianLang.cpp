@@ -4,11 +4,11 @@ const LangTable& RussianLang::_mylang_dic() {
     static const LangTable texts = translation({
         // Achievements
         {ACH_FIRST_BLOOD, "Обучение пройдено"},
-        {ACH_VETERAN, "Все этапы открыты"},
+        {ACH_VETERAN, "Все уровни открыты"},
         {ACH_EAGLE, "Уничтожено 500 воздушных целей"},
         {ACH_SHARK, "Уничтожено 500 морских целей"},
         {ACH_ANT_BEAR, "Уничтожено 1000 наземных целей"},
-        {ACH_TRUCKER, "Налётано 1000 км"},
+        {ACH_TRUCKER, "Пройдено 1000 км в воздухе"},
         {ACH_COLLECTOR, "Купи все вертолёты в магазине"},
         {ACH_ARMORER, "Купи всё оружие в магазине"},
         {ACH_BROTHERS_IN_ARMS, "Facebook подключён"},
@@ -19,22 +19,22 @@ const LangTable& RussianLang::_mylang_dic() {
         {ACH_ONE_MILLION_CLUB, "Набери 1 миллион очков"},
         {ACH_TRAIN_DRIVER, "Уничтожь поезд"},
         {ACH_CAPTAIN, "Проведи корабль без повреждений"},
-        {ACH_IMPATIENT, "Используй усиление 10 раз"},
+        {ACH_IMPATIENT, "Используй бустер 10 раз"},
         {ACH_HIGHLANDER, "Воскресни 10 раз"},
-        {ACH_HELICALYPSE_NOW, "Впервые примени ядерное усиление"},
-        {ACH_HELINATOR, "Впервые примени усиление защиты"},
+        {ACH_HELICALYPSE_NOW, "Впервые примени ядерный бустер"},
+        {ACH_HELINATOR, "Впервые примени бустер защиты"},
         {ACH_HELI_TUMLAK, "Пройди уровень, ни разу не погибнув"},
         {ACH_TROPIC_COPTER, "Погибни трижды за одну игру"},
-        {ACH_RUSH_HELI, "Впервые примени усиление скорости"},
-        {ACH_RAMBO, "Пройди все этапы"},
+        {ACH_RUSH_HELI, "Впервые примени бустер скорости"},
+        {ACH_RAMBO, "Пройди все уровни"},
 
         // Mini-missions
-        {MINI_ACH_METERS_IN_LEVEL, "Пролети X%nX метров на этом уровне"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Пролети X%nX метров за один вылет"},
+        {MINI_ACH_METERS_IN_LEVEL, "Пролети X%nX м на этом уровне"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Пролети X%nX м за один вылет"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Уничтожь врагов на этом уровне: X%nX"},
         {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Уничтожь врагов за один вылет: X%nX"},
-        {MINI_COLLECT_COINS_IN_LEVEL, "Собери X%nX монет на этом уровне"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "Собери X%nX монет за один вылет"},
+        {MINI_COLLECT_COINS_IN_LEVEL, "Собери монет на этом уровне: X%nX"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "Собери монет за один вылет: X%nX"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "сбить вражеский вертолёт"},
@@ -58,7 +58,7 @@ const LangTable& RussianLang::_mylang_dic() {
 
         // Store products
         {IAP_NAME_1, "Копилка"},
-        {IAP_DESCRIPTION_1, "Больше огневой мощи — больше свободы"},
+        {IAP_DESCRIPTION_1, "Больше огня — больше свободы"},
         {IAP_NAME_2, "Пачка денег"},
         {IAP_DESCRIPTION_2, "Жадность — это хорошо"},
         {IAP_NAME_3, "Военный кооператив"},
@@ -102,7 +102,7 @@ const LangTable& RussianLang::_mylang_dic() {
          "Если у тебя уже есть аккаунт пилота, войди в него. Текущий прогресс на этом устройстве "
          "будет навсегда заменён данными с сервера."},
         {AU_LOGIN_EMAIL_OR_PASSS_NOTTRUE_TEXT,
-         "Пароль или почта не найдены. Проверь, всё ли введено верно!"},
+         "Неверная почта или пароль. Проверь, нет ли опечаток!"},
         {AU_FORGOT_DESCCRIPTION_LABEL, "Новый пароль придёт на твою почту…"},
         {AU_FORGOT_SUCCESS_LABEL, "Проверь почту — новый пароль отправлен :)"},
         {AU_FORGOT_EMAIL_NOTTTRUE_TEXT, "Этот адрес почты не зарегистрирован в нашей базе."},

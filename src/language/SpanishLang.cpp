@@ -19,13 +19,13 @@ const LangTable& SpanishLang::_mylang_dic() {
         {ACH_ONE_MILLION_CLUB, "Consigue 1 millón de puntos"},
         {ACH_TRAIN_DRIVER, "Destruye el tren"},
         {ACH_CAPTAIN, "Escolta el barco sin que sufra daños"},
-        {ACH_IMPATIENT, "Usa un potenciador 10 veces"},
+        {ACH_IMPATIENT, "Usa un refuerzo 10 veces"},
         {ACH_HIGHLANDER, "Revive 10 veces"},
-        {ACH_HELICALYPSE_NOW, "Usa por primera vez el potenciador nuclear"},
-        {ACH_HELINATOR, "Usa por primera vez el potenciador de defensa"},
+        {ACH_HELICALYPSE_NOW, "Usa por primera vez el refuerzo nuclear"},
+        {ACH_HELINATOR, "Usa por primera vez el refuerzo de defensa"},
         {ACH_HELI_TUMLAK, "Termina un nivel sin morir"},
         {ACH_TROPIC_COPTER, "Muere tres veces en la misma partida"},
-        {ACH_RUSH_HELI, "Usa por primera vez el potenciador de velocidad"},
+        {ACH_RUSH_HELI, "Usa por primera vez el refuerzo de velocidad"},
         {ACH_RAMBO, "Termina todos los niveles"},
 
         // Mini-missions
@@ -66,7 +66,7 @@ const LangTable& SpanishLang::_mylang_dic() {
         {IAP_NAME_4, "Fondo secreto del presidente"},
         {IAP_DESCRIPTION_4, "La democracia está en camino"},
         {IAP_NAME_5, "Apoyo del gobierno"},
-        {IAP_DESCRIPTION_5, "¿Alguien ha olido petróleo?"},
+        {IAP_DESCRIPTION_5, "Huele a petróleo, ¿no?"},
         {IAP_NAME_7, "Imán permanente"},
         {IAP_DESCRIPTION_7, "El dinero llama al dinero"},
     });

@@ -18,14 +18,14 @@ const LangTable& TurkishLang::_mylang_dic() {
         {ACH_FAN, "Oyunda 10 saat geçir"},
         {ACH_ONE_MILLION_CLUB, "1 milyon puan yap"},
         {ACH_TRAIN_DRIVER, "Treni yok et"},
-        {ACH_CAPTAIN, "Gemiye hasarsız eşlik et"},
-        {ACH_IMPATIENT, "10 kez güçlendirme kullan"},
+        {ACH_CAPTAIN, "Gemiye hasar aldırmadan eşlik et"},
+        {ACH_IMPATIENT, "10 kez takviye kullan"},
         {ACH_HIGHLANDER, "10 kez yeniden canlan"},
-        {ACH_HELICALYPSE_NOW, "Nükleer güçlendirmeyi ilk kez kullan"},
-        {ACH_HELINATOR, "Savunma güçlendirmesini ilk kez kullan"},
+        {ACH_HELICALYPSE_NOW, "Nükleer takviyeyi ilk kez kullan"},
+        {ACH_HELINATOR, "Savunma takviyesini ilk kez kullan"},
         {ACH_HELI_TUMLAK, "Bir bölümü ölmeden bitir"},
         {ACH_TROPIC_COPTER, "Aynı oyunda üç kez öl"},
-        {ACH_RUSH_HELI, "Hız güçlendirmesini ilk kez kullan"},
+        {ACH_RUSH_HELI, "Hız takviyesini ilk kez kullan"},
         {ACH_RAMBO, "Tüm bölümleri bitir"},
 
         // Mini-missions
@@ -39,13 +39,13 @@ const LangTable& TurkishLang::_mylang_dic() {
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "düşman helikopterini yok et"},
         {BRIF_DESTROY_WARSHIPS, "savaş gemilerini yok et"},
-        {BRIF_DESTROY_ARTILLERY, "topçuları yok et"},
+        {BRIF_DESTROY_ARTILLERY, "düşman toplarını yok et"},
         {BRIF_PROTECT_CONVOY, "konvoyu koru"},
         {BRIF_DESTROY_SUBMARINE, "denizaltıyı yok et"},
         {BRIF_DEMOLISH_PRISON, "hapishaneyi yık"},
         {BRIF_DESTROY_TRAIN, "treni yok et"},
         {BRIF_DESTROY_MILITARY_AIRCRAFT, "askeri uçakları yok et"},
-        {BRIF_PREVENT_ENEMY_LOADING, "düşman yüklemesini engelle"},
+        {BRIF_PREVENT_ENEMY_LOADING, "düşman sevkiyatını engelle"},
         {BRIF_ELIMINATE_DR_EVIL, "Dr. Evil'i ortadan kaldır"},
         {BRIF_XXX_11, "düşman füzelerini yok et"},
         {BRIF_XXX_12, "düşman kalesini yok et"},
@@ -54,7 +54,7 @@ const LangTable& TurkishLang::_mylang_dic() {
         {BRIF_XXX_15, "Dr. Evil'i ortadan kaldır"},
 
         // Rating
-        {RATE_DESCRIPTION, "Skyrend'i sevdin mi pilot? Oy ver, demokrasinin sesi ol."},
+        {RATE_DESCRIPTION, "Skyrend'i sevdin mi, pilot? Oyla ve demokrasinin sesi ol."},
 
         // Store products
         {IAP_NAME_1, "Kumbara"},

@@ -47,6 +47,36 @@ TEST_CASE("Lines break where the text does, and a coin takes its place") {
     CHECK(shaper.shape("@400").width > shaper.shape("400").width + 0.5f);
 }
 
+TEST_CASE("Long lines break where their language allows it") {
+    struct {
+        const char* text;
+        float width;
+        size_t lines;
+    } const cases[] = {
+        {"AAAA AAAA AAAA", 4, 3},    {"AAAA AAAA AAAA", 7, 2},        {"AAAAAAAA", 2, 1},
+        {"飞行员给它评分", 4.1f, 2}, {"パイロット、楽しい", 5.1f, 2},
+    };
+    TextShaper shaper;
+    for (const auto& [text, width, lines] : cases) {
+        CAPTURE(text);
+        CHECK(shaper.shape(text).lines.size() == 1);
+        CHECK(shaper.shape(text, width).lines.size() == lines);
+    }
+    // No line begins with a comma.
+    CHECK(shaper.shape("パイロット、楽しい", 5.1f).lines[0].glyphs.size() == 4);
+}
+
+TEST_CASE("The player's language decides how shared characters look") {
+    TextShaper shaper;
+    const auto fontOf = [&](const char* text) {
+        return shaper.shape(text).lines[0].glyphs[0].font;
+    };
+    const int chinese = fontOf("再開"), japanese = fontOf("再開する");
+    CHECK(chinese != japanese);
+    shaper.startFrame("ja-JP");
+    CHECK(fontOf("再開") == japanese);
+}
+
 TEST_CASE("Bytes that are no text become replacement characters") {
     TextShaper shaper;
     for (const std::string_view text : {"\xff", "\xc3", "\xe2\x82", "\xf0\x9f\x98", "\x80"}) {

@@ -47,8 +47,8 @@ FlatBatch::FlatBatch() : program_(kFlatVertex, kFlatFragment, kCommon) {
     glBindVertexArray(0);
 }
 
-void FlatBatch::startFrame() {
-    shaper_.startFrame();
+void FlatBatch::startFrame(std::string_view language) {
+    shaper_.startFrame(language);
     sheet_.startFrame();
 }
 
@@ -177,10 +177,12 @@ void FlatBatch::addText(const TextInstance& t, const View& view) {
     const Vec3 place = t.position - view.camera.position;
     const float reach = t.size * std::max(std::abs(t.scale.x), std::abs(t.scale.y));
     if (t.colour.a <= 0 || !view.sees(place, reach * static_cast<float>(t.text.size()))) return;
-    const ShapedText& shaped = shaper_.shape(t.text);
-    const Vec3 x =
-        (t.facesCamera ? view.right() : t.rotation * Vec3{1, 0, 0}) * (t.size * t.scale.x);
-    const Vec3 y = (t.facesCamera ? view.up() : t.rotation * Vec3{0, 1, 0}) * (t.size * t.scale.y);
+    const ShapedText& shaped = shaper_.shape(t.text, t.width / t.size);
+    // What can't break is drawn smaller.
+    const float size =
+        t.width > 0 && shaped.width * t.size > t.width ? t.width / shaped.width : t.size;
+    const Vec3 x = (t.facesCamera ? view.right() : t.rotation * Vec3{1, 0, 0}) * (size * t.scale.x);
+    const Vec3 y = (t.facesCamera ? view.up() : t.rotation * Vec3{0, 1, 0}) * (size * t.scale.y);
     const float distance = view.depth(place);
     float baseline =
         (static_cast<float>(shaped.lines.size()) - 1) * TextShaper::kLineHeight / 2 - 0.36f;

@@ -26,7 +26,7 @@ public:
     FlatBatch(const FlatBatch&) = delete;
     FlatBatch& operator=(const FlatBatch&) = delete;
 
-    void startFrame();
+    void startFrame(std::string_view language);
     void collect(const PictureFrame& frame, const View& view);
     void addGlow(const ShapeInstance& shape, Vec3 place, const View& view);
     void prepare();  // sorts what was collected

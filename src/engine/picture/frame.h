@@ -30,6 +30,7 @@ struct TextInstance {
     Quat rotation;
     Vec2 scale{1, 1};
     float size = 32;  // height of a line
+    float width = 0;  // where lines break; 0: only where the text does
     Colour colour{1, 1, 1, 1};
     std::string_view text;
     TextAlign align = TextAlign::centre;
@@ -108,7 +109,8 @@ struct Daylight {
 };
 
 struct PictureFrame {
-    double seconds = 0;  // for water and other things that move by themselves
+    double seconds = 0;         // for water and other things that move by themselves
+    std::string_view language;  // of the player
     Daylight daylight;
     std::vector<CameraView> cameras;
     std::vector<ShapeInstance> shapes;

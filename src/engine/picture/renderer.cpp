@@ -127,7 +127,7 @@ std::vector<const CameraView*> camerasToDraw(const PictureFrame& frame) {
 }  // namespace
 
 void Renderer::draw(const PictureFrame& frame, int width, int height) {
-    parts_->flats.startFrame();
+    parts_->flats.startFrame(frame.language);
     glDisable(GL_SCISSOR_TEST);
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);

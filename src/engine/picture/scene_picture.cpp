@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/camera.h"
+#include "engine/device.h"
 #include "engine/physics.h"
 #include "engine/visuals/light.h"
 #include "engine/visuals/model.h"
@@ -19,6 +20,7 @@ const PictureFrame& ScenePicture::take() {
     frame_.clear();
     const Physics::Glimpse now(world_.physics());
     frame_.seconds = world_.clock.time();
+    frame_.language = world_.device().language;
     particles_.advance(world_.clock.delta());
     auto& visuals = world_.shared<Visuals>();
     visuals.startFrame();
@@ -135,6 +137,7 @@ void ScenePicture::add(Label& label) {
     shown.rotation = object.rotation();
     shown.scale = {scale.x, scale.y};
     shown.size = label.size;
+    shown.width = label.width;
     shown.colour = label.colour;
     shown.colour.a *= label.fade;
     shown.text = label.text;

@@ -2,6 +2,7 @@
 
 #include <fribidi.h>
 #include <hb.h>
+#include <linebreak.h>
 
 #include <algorithm>
 
@@ -26,14 +27,6 @@ std::u32string decoded(std::string_view text) {
         all += left == 0 && c < 0x110000 ? c : U'\ufffd';
     }
     return all;
-}
-
-HanStyle styleOf(const std::u32string& text) {
-    for (const char32_t c : text) {
-        if (c >= 0x3040 && c < 0x3100) return HanStyle::japanese;
-        if ((c >= 0xac00 && c < 0xd7b0) || (c >= 0x1100 && c < 0x1200)) return HanStyle::korean;
-    }
-    return HanStyle::chinese;
 }
 
 // A stretch of a line with one font, one direction and one script.
@@ -127,8 +120,43 @@ ShapedText::Line TextShaper::shapeLine(const std::u32string& line, HanStyle styl
     return shaped;
 }
 
-const ShapedText& TextShaper::shape(std::string_view text) {
-    if (const auto known = kept_.find(text); known != kept_.end()) {
+// Kana and Hangul tell their language; the characters that all share don't.
+HanStyle TextShaper::styleOf(const std::u32string& text) const {
+    for (const char32_t c : text) {
+        if (c >= 0x3040 && c < 0x3100) return HanStyle::japanese;
+        if ((c >= 0xac00 && c < 0xd7b0) || (c >= 0x1100 && c < 0x1200)) return HanStyle::korean;
+    }
+    return usualStyle_;
+}
+
+void TextShaper::addLine(ShapedText& shaped, const std::u32string& line, HanStyle style) {
+    shaped.lines.push_back(shapeLine(line, style));
+    shaped.width = std::max(shaped.width, shaped.lines.back().width);
+}
+
+void TextShaper::addBroken(ShapedText& shaped, const std::u32string& text, HanStyle style,
+                           float width) {
+    std::vector<char> breaks(text.size());
+    set_linebreaks_utf32(reinterpret_cast<const uint32_t*>(text.data()), text.size(), nullptr,
+                         breaks.data());
+    const auto withoutBlanks = [&text](size_t start, size_t end) {
+        while (end > start && text[end - 1] == U' ') --end;
+        return text.substr(start, end - start);
+    };
+    size_t start = 0, fits = 0;  // of the line, and how far it can go
+    for (size_t i = 0; i < text.size(); ++i) {
+        if (breaks[i] != LINEBREAK_ALLOWBREAK && i + 1 < text.size()) continue;
+        if (fits > start && shapeLine(withoutBlanks(start, i + 1), style).width > width) {
+            addLine(shaped, withoutBlanks(start, fits), style);
+            start = fits;
+        }
+        fits = i + 1;
+    }
+    addLine(shaped, withoutBlanks(start, text.size()), style);
+}
+
+const ShapedText& TextShaper::shape(std::string_view text, float width) {
+    if (const auto known = kept_.find(Asked{text, width}); known != kept_.end()) {
         known->second.lastFrame = frame_;
         return known->second.shaped;
     }
@@ -139,17 +167,23 @@ const ShapedText& TextShaper::shape(std::string_view text) {
         const size_t end = std::min(all.find(U'\n', start), all.size());
         std::u32string line = all.substr(start, end - start);
         std::erase(line, U'\r');
-        shaped.lines.push_back(shapeLine(line, style));
-        shaped.width = std::max(shaped.width, shaped.lines.back().width);
+        if (width > 0)
+            addBroken(shaped, line, style, width);
+        else
+            addLine(shaped, line, style);
         start = end + 1;
     }
-    Kept& kept = kept_[std::string(text)];
+    Kept& kept = kept_[{std::string(text), width}];
     kept = {std::move(shaped), frame_};
     return kept.shaped;
 }
 
-void TextShaper::startFrame() {
+void TextShaper::startFrame(std::string_view language) {
     ++frame_;
+    const HanStyle style = language.starts_with("ja") || language == "Japanese" ? HanStyle::japanese
+                                                                                : HanStyle::chinese;
+    if (style != usualStyle_) kept_.clear();
+    usualStyle_ = style;
     if (kept_.size() <= kMostKept) return;
     std::erase_if(kept_,
                   [this](const auto& entry) { return entry.second.lastFrame < frame_ - 60; });

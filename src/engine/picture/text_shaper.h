@@ -30,24 +30,45 @@ class TextShaper {
 public:
     static constexpr float kLineHeight = 1.2f;
 
-    const ShapedText& shape(std::string_view text);
+    // Lines that are wider break where their language allows it; a width of 0 breaks none.
+    const ShapedText& shape(std::string_view text, float width = 0);
     Fonts& fonts() { return fonts_; }
-    void startFrame();  // forgets texts that have not been asked for in a while
+    // Forgets texts that have not been asked for in a while. The language ("Japanese", "ja-JP")
+    // says how characters look that several languages share.
+    void startFrame(std::string_view language = {});
 
 private:
     struct Kept {
         ShapedText shaped;
         int lastFrame = 0;
     };
-    struct TextHash {
+    struct Asked {
+        std::string_view text;
+        float width;
+    };
+    struct Key {
+        std::string text;
+        float width;
+        operator Asked() const { return {text, width}; }
+    };
+    struct Hash {
         using is_transparent = void;
-        size_t operator()(std::string_view text) const {
-            return std::hash<std::string_view>()(text);
+        size_t operator()(Asked asked) const {
+            return std::hash<std::string_view>()(asked.text) ^ std::hash<float>()(asked.width);
         }
     };
+    struct Same {
+        using is_transparent = void;
+        bool operator()(Asked a, Asked b) const { return a.width == b.width && a.text == b.text; }
+    };
+
+    HanStyle styleOf(const std::u32string& text) const;
+    void addLine(ShapedText& shaped, const std::u32string& line, HanStyle style);
+    void addBroken(ShapedText& shaped, const std::u32string& line, HanStyle style, float width);
     ShapedText::Line shapeLine(const std::u32string& line, HanStyle style);
 
     Fonts fonts_;
-    std::unordered_map<std::string, Kept, TextHash, std::equal_to<>> kept_;
+    std::unordered_map<Key, Kept, Hash, Same> kept_;
+    HanStyle usualStyle_ = HanStyle::chinese;
     int frame_ = 0;
 };

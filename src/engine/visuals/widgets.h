@@ -8,6 +8,7 @@ public:
     std::string text;
     Colour colour{1, 1, 1, 1};
     float size = 40;               // height of a line
+    float width = 0;               // longer lines break, longer words shrink; 0: never
     std::string align = "centre";  // or left, right
     int depth = 10;                // the higher one covers the lower
 
@@ -16,6 +17,7 @@ public:
         values("text", &Label::text);
         values("colour", &Label::colour);
         values("size", &Label::size);
+        values("width", &Label::width);
         values("align", &Label::align);
         values("depth", &Label::depth);
     }
