@@ -6,6 +6,7 @@
 #include "services/DUreManagerStat.h"
 #include "services/FbLogin.h"
 #include "services/SKConst.h"
+#include "services/SKEventListener.h"
 #include "services/services.h"
 
 static const GraphType<GlobalDATA> type{"GlobalDATA"};
@@ -46,7 +47,7 @@ void GlobalDATA::configure() {
     shared<DUreManagerStat>().getStaticDicGlobal();
     sendSignal(*this, "getHelicPrices");
     shared<SKConst>().initDicStat();
-    if (IAP) shared<SKEventListener>().initParams();
+    if (auto* shop = ownerOn<SKEventListener_Component>(IAP)) shop->initParams();
     if (configuration) configuration->initDicStat();
     if (auto* counts = ownerOn<DUreManager_Component>(ZezeDevo)) counts->setDUreFullCointsBalance();
     if (configuration) IsSales_show = configuration->isSalesAvaible();

@@ -1,6 +1,7 @@
 #pragma once
 // What the results ask of advertising networks and of a social one. None is connected yet.
 #include "engine/component.h"
+#include "services/PlayHavenEventListener.h"
 
 // On the button that doubles the coins for watching a film.
 class VungleButton final : public Component {
@@ -8,11 +9,6 @@ public:
     ObjectRef v_fon_name;  // covers the game while the film runs
     bool isVungleShow() const { return false; }
     void showAd() {}
-};
-
-class PlayHavenEventListener final : public Component {
-public:
-    void showAds() {}
 };
 
 class CharBoostEventListener final : public Component {

@@ -5,7 +5,7 @@
 #include "language/LangManager.h"
 #include "services/DUreManagerStat.h"
 #include "services/SKConst.h"
-#include "services/services.h"
+#include "services/SKEventListener.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
-// What the core asks of the store, the accounts, the leaderboard and the achievements. Nothing
-// stands behind the first three yet.
+// What the core asks of the accounts, the leaderboard and the achievements. Nothing
+// stands behind the first two yet.
 #include <string>
 #include <vector>
 
@@ -8,13 +8,6 @@
 #include "core/Dictionary.h"
 
 class World;
-
-struct SKEventListener {                           // the store's answers
-    int init_hb_param = 0;                         // 1: the prices of the sale offers are known
-    std::vector<std::string> list_hb_apple_names;  // products
-    std::vector<std::string> list_hb_apple_cost;   // their price texts
-    void initParams() {}
-};
 
 struct LoginMailManager {
     std::string key_serv_pass;  // of the player's account; empty: not logged in

@@ -6,6 +6,7 @@
 #include "engine/preferences.h"
 #include "engine/world.h"
 #include "language/LangManager.h"
+#include "services/SKEventListener.h"
 #include "services/services.h"
 #include "support/temporary_folder.h"
 

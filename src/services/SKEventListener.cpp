@@ -1,0 +1,69 @@
+#include "services/SKEventListener.h"
+
+#include "engine/event.h"
+#include "engine/world.h"
+#include "services/SKConst.h"
+
+static const PlainComponent<SKEventListener_Component> type{"SKEventListener"};
+
+void SKEventListener::initParams() {
+    init_param = 0;
+    if (shop)
+        shop->askPrices(SKConst::getIAPMas());
+    else
+        init_param = -1;
+}
+
+void SKEventListener::sells(const std::vector<Offer>& offers) {
+    list_iap_apple_names.clear();
+    list_iap_apple_cost.clear();
+    list_iap_coins.clear();
+    list_lang_names.clear();
+    list_lang_desc.clear();
+    const auto& packs = world_.shared<SKConst>();
+    for (const auto& [product, price] : offers) {
+        list_iap_apple_names.push_back(product);
+        list_iap_apple_cost.push_back(price);
+        list_iap_coins.push_back(packs.getCoins(product));
+        list_lang_names.push_back(packs.getLangNames(product));
+        list_lang_desc.push_back(packs.getLangDesc(product));
+    }
+    init_param = offers.empty() ? -1 : 1;
+}
+
+void SKEventListener::buyProduct(const std::string& product, int count) {
+    buy_param = 0;
+    asked_ = product;
+    if (shop)
+        shop->buy(product, count);
+    else
+        refused(product);
+}
+
+// The shop may tell a purchase twice, or again at the next start: what was delivered is kept where
+// the coins are.
+void SKEventListener::paid(const std::string& transaction, const std::string& product) {
+    auto& coins = world_.shared<SKConst>();
+    const std::string delivered = "PAID " + transaction;
+    if (coins.loadSomeICript(delivered) == 0) {
+        coins.addToIAPCript(coins.getCoins(product));
+        coins.saveSomeICript(delivered, 1);
+        showBalance();
+        answer(product, 1);
+    }
+    if (shop) shop->close(transaction);
+}
+
+void SKEventListener::refused(const std::string& product) { answer(product, -1); }
+
+void SKEventListener::answer(const std::string& product, int result) {
+    if (product != asked_) return;  // of an earlier purchase
+    asked_.clear();
+    buy_param = result;
+}
+
+void SKEventListener::showBalance() {
+    const ObjectRef profile = world_.find("_PlayerDATA");
+    EventSource* signals = profile ? profile->events(EventFamily::signal) : nullptr;
+    if (signals) signals->raise({.family = EventFamily::signal, .text = "SET MONEY"});
+}

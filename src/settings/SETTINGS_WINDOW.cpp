@@ -1,0 +1,131 @@
+#include "settings/SETTINGS_WINDOW.h"
+
+#include "engine/device.h"
+#include "engine/preferences.h"
+#include "engine/visuals/widgets.h"
+#include "services/FlurryMain.h"
+
+static const GraphType<SETTINGS_WINDOW> type{"SETTINGS_WINDOW"};
+
+SETTINGS_WINDOW::SETTINGS_WINDOW() {
+    onStart([this] { begin(); }, On::master);
+    onSignal("SHOW", [this] { show(); });
+    onSignal("CLOSE", [this] { hide(); });
+    onSignal("SET SOUND", [this] { applySound(); });
+    onSignal("SET MUSIC", [this] { applyMusic(); });
+    onSignal("CONTROLS", [this] { applyControls(); });
+    onKeys([this] { feelTap(); });
+}
+
+void SETTINGS_WINDOW::begin() {
+    apply();
+    parts_ = childrenOf(own());
+    switchOff(parts_);
+    if (DrovaneWWW.empty()) removeFirst(parts_, ObjectRef(DROVANE));
+    if (FaceBookWWW.empty()) removeFirst(parts_, ObjectRef(FACEBOOK));
+}
+
+void SETTINGS_WINDOW::apply() {
+    const Preferences& preferences = world().preferences();
+    SOUND_VAL = preferences.integer("SOUND", 2);
+    sendSignal(*this, "SET SOUND");
+    MUSIC = preferences.flag("MUSIC", true);
+    sendSignal(*this, "SET MUSIC");
+    sendSignal(*this, "CONTROLS");
+}
+
+void SETTINGS_WINDOW::show() {
+    behind_.begin();
+    apply();
+    switchOn(parts_);
+    SHOWED = true;
+}
+
+void SETTINGS_WINDOW::hide() {
+    behind_.end();
+    switchOff(parts_);
+    SHOWED = false;
+}
+
+// --- what is set
+
+void SETTINGS_WINDOW::applySound() {
+    world().preferences().set("SOUND", SOUND_VAL);
+    world().listenerVolume = static_cast<float>(SOUND_VAL) * 0.25f;
+    bars_.begin(SOUND);
+}
+
+void SETTINGS_WINDOW::showBar(ObjectRef bar) {
+    setAlpha<Sprite>(bar, bars_.index() > SOUND_VAL ? 0 : 1);
+}
+
+void SETTINGS_WINDOW::applyMusic() {
+    switchOff(MUSIC ? MUSIC_0 : MUSIC_1, Depth::withDescendants);
+    switchOn(MUSIC ? MUSIC_1 : MUSIC_0, Depth::withDescendants);
+    world().preferences().set("MUSIC", MUSIC);
+    switchComponent(master(), "AudioSource", MUSIC);
+}
+
+void SETTINGS_WINDOW::applyControls() {
+    const int way = world().preferences().integer("CONTROLS");
+    if (way > 1) return;
+    RELATIVE_CONTROLS = way == 1;
+    switchComponent(touch_controls_ACT, "widget panel", !RELATIVE_CONTROLS);
+    switchComponent(relative_controls_ACT, "widget panel", RELATIVE_CONTROLS);
+}
+
+// --- what is touched
+
+void SETTINGS_WINDOW::feelTap() {
+    if (!SHOWED) return;
+    if (const ObjectRef button = tap_.pressed()) press(button);
+}
+
+void SETTINGS_WINDOW::press(ObjectRef button) {
+    if (button == MUSIC_ON || button == MUSIC_OFF) {
+        MUSIC = button == MUSIC_ON;
+        sendSignal(*this, "SET MUSIC");
+    } else if (button == CLOSE) {
+        sendSignal(*this, "CLOSE");
+    } else if (button == DROVANE) {
+        world().device().openAddress(DrovaneWWW);
+    } else if (button == FACEBOOK) {
+        world().device().openAddress(FaceBookWWW);
+    } else if (button == touch_controls) {
+        steer(0);
+    } else if (button == relative_controls) {
+        steer(1);
+    } else if (nameOf(parentOf(button)) == "SOUND") {
+        SOUND_VAL = toInt(nameOf(button));
+        sendSignal(*this, "SET SOUND");
+    }
+}
+
+void SETTINGS_WINDOW::steer(int way) {
+    world().preferences().set("CONTROLS", way);
+    shared<FlurryMain>().ConfigControlChooseTap(0, way);
+    sendSignal(*this, "CONTROLS");
+}
+
+void SETTINGS_WINDOW::expose(Exposed<SETTINGS_WINDOW>& values) {
+    using Window = SETTINGS_WINDOW;
+    values("SOUND", &Window::SOUND);
+    values("MUSIC_1", &Window::MUSIC_1);
+    values("MUSIC_0", &Window::MUSIC_0);
+    values("MUSIC_ON", &Window::MUSIC_ON);
+    values("MUSIC_OFF", &Window::MUSIC_OFF);
+    values("CAMERA", &Window::CAMERA);
+    values("CLOSE", &Window::CLOSE);
+    values("relative_controls", &Window::relative_controls);
+    values("touch_controls", &Window::touch_controls);
+    values("DROVANE", &Window::DROVANE);
+    values("FACEBOOK", &Window::FACEBOOK);
+    values("touch_controls_ACT", &Window::touch_controls_ACT);
+    values("relative_controls_ACT", &Window::relative_controls_ACT);
+    values("RELATIVE_CONTROLS", &Window::RELATIVE_CONTROLS);
+    values("SOUND_VAL", &Window::SOUND_VAL);
+    values("MUSIC", &Window::MUSIC);
+    values("SHOWED", &Window::SHOWED);
+    values("DrovaneWWW", &Window::DrovaneWWW);
+    values("FaceBookWWW", &Window::FaceBookWWW);
+}

@@ -1,0 +1,85 @@
+// Asks the player to rate the game: the stars and the button lead to its page in the store.
+#include "core/_PlayerDATA.h"
+#include "engine/input.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "interface/Freeze.h"
+#include "interface/Tap.h"
+#include "menu/MainMenu.h"
+#include "services/DUreManager.h"
+
+class rateUS final : public LogicGraph {
+public:
+    rateUS();
+    static void expose(Exposed<rateUS>& values);
+
+    bool CHECK_BOOL = true;  // deaf
+    NamedObject Z_CLOSE{*this, "RESTORE"}, Z_OK{*this, "RESTORE"};
+    ObjectRef DESCRIPTION, CAMERA;
+    int DESCRIPTION_lenght = 25;  // letters in a line
+
+private:
+    void begin();
+    void show();
+    void feelTouch();
+    void close();
+    void leave();
+
+    NamedObject hub_{*this, "_GlobalDATA"}, services_{*this, "_ZezeDevo"};
+    Freeze behind_{*this};
+    Tap tap_{*this, CAMERA, layer::normal, &CHECK_BOOL};
+    ClipPlay opens_{*this, [this] { CHECK_BOOL = false; }}, closes_{*this, [this] { leave(); }};
+};
+
+static const GraphType<rateUS> type{"rateUS"};
+
+rateUS::rateUS() {
+    onStart([this] { begin(); });
+    onLateStart([this] { sendSignal(*this, "SHOW"); });
+    onSignal("SHOW", [this] { show(); });
+    onKeys([this] { feelTouch(); });
+    onSignal("CLOSE", [this] { close(); });
+}
+
+void rateUS::begin() {
+    rename(own(), "RateUS");
+    behind_.begin(
+        {read(findObject(*this, "_PlayerDATA"), &PlayerDATA::Z_MissionStatistic), master()},
+        {"MainMenu_Component", "PlayerControls_Component", "FINAL_STATISTIC_Component"});
+    if (hub_ && services_)
+        write(DESCRIPTION, &Label::text, shared<DUreManager>().getRateText(DESCRIPTION_lenght));
+}
+
+void rateUS::show() {
+    opens_.begin(own(), "showRate");
+    switchOn(CAMERA, Depth::withDescendants);
+}
+
+void rateUS::feelTouch() {
+    if (const ObjectRef button = tap_.pressed()) {
+        const bool rates = nameOf(button) == nameOf(Z_OK) && nameOf(button) != nameOf(Z_CLOSE);
+        if (rates) shared<DUreManager>().goToMarket();
+        if (rates || nameOf(button) == nameOf(Z_CLOSE)) sendSignal(*this, "CLOSE");
+    }
+    if (!CHECK_BOOL && input().wentDown(key::escape)) sendSignal(*this, "CLOSE");
+}
+
+void rateUS::close() {
+    CHECK_BOOL = true;
+    closes_.begin(own(), "showRate", {.speed = -1});
+}
+
+void rateUS::leave() {
+    write(master(), &MainMenu::IAP_SHOP, false);
+    destroy(own());
+    behind_.end();
+}
+
+void rateUS::expose(Exposed<rateUS>& values) {
+    values("CHECK_BOOL", &rateUS::CHECK_BOOL);
+    values("Z_CLOSE", &rateUS::Z_CLOSE);
+    values("Z_OK", &rateUS::Z_OK);
+    values("DESCRIPTION", &rateUS::DESCRIPTION);
+    values("DESCRIPTION_lenght", &rateUS::DESCRIPTION_lenght);
+    values("CAMERA", &rateUS::CAMERA);
+}

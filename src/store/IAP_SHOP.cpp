@@ -1,0 +1,155 @@
+// Opening and closing of the coin store, and its list of packs.
+#include "store/IAP_SHOP.h"
+
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
+#include "language/LangManager.h"
+#include "menu/MainMenu.h"
+#include "services/CheckInternet.h"
+#include "services/SKEventListener.h"
+
+static const GraphType<IAP_SHOP> type{"IAP_SHOP"};
+
+IAP_SHOP::IAP_SHOP()
+    : balanceCount_(*this, {.bound = [this](int coins) { showBalance(coins); },
+                            .finished = [this] { showBought(); }}),
+      panelIn_(*this, {.bound = [this](float alpha) { fadePacks(alpha); }}),
+      panelOut_(*this, {.bound = [this](float alpha) { fadePacks(alpha); }}) {
+    onStart([this] { freeze(); });
+    onLateStart([this] { sendSignal(*this, "SHOW"); });
+    onSignal("SHOW", [this] { opens_.begin(own(), "loadBarFade", atRealSpeed(1)); });
+    onSignal("CIP", [this] { awaitPrices(); });
+    onSignal("SIP", [this] { fillPack(); });
+    onSignal("SHOW_buttons", [this] { showPacks(); });
+    onSignal("NI", [this] { admitClosed(); });
+    onKeys([this] { feelTouch(); });
+    onSignal("CA", [this] { pulse_.begin(pressed_, 1.2f, inGame(0.05f), inGame(0.05f)); });
+    onSignal("SHOW_Loading", [this] { showWaiting(); });
+    onSignal("CLOSE", [this] { close(); });
+}
+
+void IAP_SHOP::freeze() {
+    rename(own(), "IAPShop");
+    shared<CheckInternet>().getInternetConnect();
+    behind_.begin();
+    Clock& clock = world().clock;
+    if (clock.scale() <= 0) clock.set(kSpeed), stoodStill_ = true;  // else it would never open
+    sendSignal(*this, "SET MONEY", profile_);
+    showBalance(purse_.balance());
+}
+
+void IAP_SHOP::open() {
+    slow_.begin(world().clock, kSpeed);
+    askedAt_ = world().clock.realTime();
+    ring_.begin(load, "load", atRealSpeed(0.3f, true));
+    CHECK_BOOL = false;
+    sendSignal(*this, shared<CheckInternet>().is_internet_connect ? "CIP" : "NI");
+}
+
+void IAP_SHOP::close() {
+    CHECK_BOOL = closing_ = true;
+    panelIn_.stop();
+    closes_.begin(own(), "loadBarFade", atRealSpeed(-1));
+    panelOut_.begin(1, 0.01f, inGame(kFade));
+    panelClip_.begin(SHOP_PANEL, "iap_shop panels", atRealSpeed(-2.5f));
+}
+
+void IAP_SHOP::leave() {
+    write(master(), &MainMenu::IAP_SHOP, false);
+    slow_.end();
+    if (stoodStill_) world().clock.set(0);
+    destroy(own());
+    behind_.end();
+}
+
+void IAP_SHOP::showBalance(int coins) { write(IAP_PLAYERMONEY, &Label::text, coinText(coins)); }
+
+void IAP_SHOP::fadePacks(float alpha) { write(SHOP_PANEL, &PanelAlpha::alpha, alpha); }
+
+// --- the list of packs
+
+void IAP_SHOP::awaitPrices() {
+    const int answer = shared<SKEventListener>().init_param;
+    if (answer == 0 && !silentFor(kPatience))
+        priceCheck_.begin(inGame(kCheck));
+    else
+        sendSignal(*this, answer > 0 ? "SIP" : "NI");
+}
+
+// One pack for each signal, until all are filled.
+void IAP_SHOP::fillPack() {
+    constexpr int kMostPacks = 6;
+    CHECKED_INDEX = static_cast<int>(shared<SKEventListener>().list_iap_apple_cost.size());
+    if (CHECKED_INDEX > kMostPacks) return;
+    if (filled_ < CHECKED_INDEX) {
+        fill(filled_++);
+        return sendSignal(*this, "SIP");
+    }
+    filled_ = 0;
+    if (!packsShown_) sendSignal(*this, "SHOW_buttons");
+}
+
+void IAP_SHOP::fill(int pack) {
+    const auto at = [pack](const auto& list) {
+        return pack < static_cast<int>(list.size())
+                   ? list[pack]
+                   : typename std::decay_t<decltype(list)>::value_type{};
+    };
+    const auto& shop = shared<SKEventListener>();
+    write(at(PRICES), &Label::text, at(shop.list_iap_apple_cost));
+    write(at(VALUES), &Label::text, coinText(at(shop.list_iap_coins)));
+    switchOff(at(SALES_ART), Depth::withDescendants);
+    write(at(NAMES), &Label::text, at(shop.list_lang_names));
+    write(at(DESCRIPTIONS), &Label::text,
+          shared<LangManager>().getTextByValWithValAndMax(at(shop.list_lang_desc), 0, 30));
+}
+
+void IAP_SHOP::showPacks() {
+    if (closing_) return;
+    packsShown_ = true;
+    CHECK_BOOL = false;
+    for (size_t i = CHECKED_INDEX; i < BUTTONS.size(); i++) switchOff(parentOf(BUTTONS[i]));
+    switchOff(ObjectList{INTERNET_ERROR, load}, Depth::withDescendants);
+    setLocalPosition(SHOP_PANEL, {});
+    panelIn_.begin(0.01f, 1, inGame(kFade));
+    panelClip_.begin(SHOP_PANEL, "iap_shop panels", atRealSpeed(2.5f));
+}
+
+void IAP_SHOP::admitClosed() {
+    switchOn(INTERNET_ERROR, Depth::withDescendants);
+    switchOff(ObjectList{load, SHOP_PANEL}, Depth::withDescendants);
+    CHECK_BOOL = false;
+}
+
+bool IAP_SHOP::silentFor(float seconds) const {
+    return world().clock.realTime() - askedAt_ >= seconds;
+}
+
+// --- time: the game all but stands still, the store doesn't
+
+float IAP_SHOP::inGame(float seconds) const { return seconds * world().clock.scale(); }
+
+ClipOptions IAP_SHOP::atRealSpeed(float speed, bool loop) const {
+    return {.speed = speed / world().clock.scale(), .loop = loop};
+}
+
+void IAP_SHOP::expose(Exposed<IAP_SHOP>& values) {
+    values("CAMERA", &IAP_SHOP::CAMERA);
+    values("CLOSE_BUTTON", &IAP_SHOP::CLOSE_BUTTON);
+    values("IAP_APPLE_NAMES", &IAP_SHOP::IAP_APPLE_NAMES);
+    values("INTERNET_ERROR", &IAP_SHOP::INTERNET_ERROR);
+    values("load", &IAP_SHOP::load);
+    values("SALES", &IAP_SHOP::SALES);
+    values("DESCRIPTIONS", &IAP_SHOP::DESCRIPTIONS);
+    values("VALUES", &IAP_SHOP::VALUES);
+    values("PRICES", &IAP_SHOP::PRICES);
+    values("NAMES", &IAP_SHOP::NAMES);
+    values("SHOP_PANEL", &IAP_SHOP::SHOP_PANEL);
+    values("SALES_ART", &IAP_SHOP::SALES_ART);
+    values("loading_PANEL", &IAP_SHOP::loading_PANEL);
+    values("Sound_Buy_ok", &IAP_SHOP::Sound_Buy_ok);
+    values("CHECK_BOOL", &IAP_SHOP::CHECK_BOOL);
+    values("CHECKED_INDEX", &IAP_SHOP::CHECKED_INDEX);
+    values("IAP_PLAYERMONEY", &IAP_SHOP::IAP_PLAYERMONEY);
+    values("BUTTONS", &IAP_SHOP::BUTTONS);
+}

@@ -1,0 +1,87 @@
+#pragma once
+// The coin store. It lies over menu or stage, which all but stand still meanwhile, lists up to six
+// packs of coins and sells them for money. Where nothing can be sold, it says so.
+#include <string>
+
+#include "core/Purse.h"
+#include "graph/library.h"
+#include "interface/Freeze.h"
+#include "interface/Pulse.h"
+#include "interface/Tap.h"
+
+class IAP_SHOP final : public LogicGraph {
+public:
+    static constexpr bool countsSteps = true;
+    IAP_SHOP();
+    static void expose(Exposed<IAP_SHOP>& values);
+
+    ObjectRef CAMERA, CLOSE_BUTTON;
+    NamedObject SHOP_PANEL{*this, "SHOP_PANEL"};        // all packs
+    NamedObject load{*this, "load"};                    // turns until the prices are known
+    NamedObject loading_PANEL{*this, "loading_PANEL"};  // lies over the packs during a purchase
+    ObjectRef INTERNET_ERROR;                           // instead of the packs: nothing can be sold
+    NamedObject IAP_PLAYERMONEY{*this, "IAP_PLAYERMONEY"};
+    std::string Sound_Buy_ok;
+
+    // One entry for each pack.
+    ObjectList BUTTONS, NAMES, DESCRIPTIONS, PRICES, VALUES, SALES, SALES_ART;
+
+    std::string IAP_APPLE_NAMES;  // the product bought last
+    bool CHECK_BOOL = true;       // deaf
+    int CHECKED_INDEX = 0;        // how many packs there are
+
+private:
+    void freeze();
+    void open();
+    void close();
+    void leave();
+    void showBalance(int coins);
+    void fadePacks(float alpha);
+
+    void awaitPrices();
+    void fillPack();
+    void fill(int pack);
+    void showPacks();
+    void admitClosed();
+
+    void feelTouch();
+    void press(ObjectRef button);
+    void buy(int pack);
+    void showWaiting();
+    void awaitPurchase();
+    void deliver();
+    void showBought();
+    void endPurchase();
+    void hideWaiting();
+
+    // Seconds of real time.
+    static constexpr float kFade = 0.2f, kCheck = 0.1f, kPatience = 30;
+    static constexpr float kSpeed = 0.005f;  // of the game behind the store
+    bool silentFor(float seconds) const;
+    float inGame(float seconds) const;
+    ClipOptions atRealSpeed(float speed, bool loop = false) const;
+
+    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"}, shop_{*this, "_IAP"},
+        missions_{*this, "Chalanges"}, coins_{*this, "COINS FLY"};
+    Freeze behind_{*this};
+    ClockHold slow_;
+    Purse purse_{*this};
+    Tap tap_{*this, CAMERA, layer::normal, &CHECK_BOOL};
+    Pulse pulse_{*this};
+    SoundPlay bought_{*this};
+
+    int filled_ = 0;     // packs of the list that is being written
+    ObjectRef pressed_;  // the button of the pack that is being bought
+    int balanceBefore_ = 0;
+    double askedAt_ = 0;  // real time
+    bool packsShown_ = false, paying_ = false, closing_ = false;
+    bool stoodStill_ = false;  // the game, when the store opened
+
+    ClipPlay opens_{*this, [this] { open(); }}, closes_{*this, [this] { leave(); }};
+    ClipPlay ring_{*this}, payingRing_{*this}, panelClip_{*this}, coinsFly_{*this};
+    ClipPlay waitingFade_{*this, [this] { hideWaiting(); }};
+    Delay priceCheck_{*this, [this] { sendSignal(*this, "CIP"); }};
+    Delay purchaseCheck_{*this, [this] { awaitPurchase(); }};
+    Interpolate<int> balanceCount_;
+    Interpolate<float> panelIn_, panelOut_;
+};

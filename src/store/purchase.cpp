@@ -1,0 +1,79 @@
+// What is touched in the coin store, and how a pack is bought.
+#include "core/CoinFile.h"
+#include "engine/input.h"
+#include "engine/preferences.h"
+#include "services/SKEventListener.h"
+#include "store/IAP_SHOP.h"
+
+void IAP_SHOP::feelTouch() {
+    if (const ObjectRef button = tap_.pressed()) press(button);
+    if (!CHECK_BOOL && input().wasReleased(key::escape)) sendSignal(*this, "CLOSE");
+}
+
+void IAP_SHOP::press(ObjectRef button) {
+    const auto pack = std::find(BUTTONS.begin(), BUTTONS.end(), button);
+    if (nameOf(button) == nameOf(CLOSE_BUTTON))
+        sendSignal(*this, "CLOSE");
+    else if (packsShown_ && pack != BUTTONS.end())
+        buy(static_cast<int>(pack - BUTTONS.begin()));
+}
+
+void IAP_SHOP::buy(int pack) {
+    const auto& products = shared<SKEventListener>().list_iap_apple_names;
+    if (pack >= static_cast<int>(products.size())) return;
+    CHECK_BOOL = paying_ = true;
+    pressed_ = BUTTONS[pack];
+    IAP_APPLE_NAMES = products[pack];
+    purse_.noteBalanceBefore();
+    balanceBefore_ = purse_.balance();
+    askedAt_ = world().clock.realTime();
+    if (auto* shop = ownerOn<SKEventListener_Component>(shop_))
+        shop->buyProduct(IAP_APPLE_NAMES, 1);
+    sendSignal(*this, "SHOW_Loading");
+    awaitPurchase();
+    sendSignal(*this, "CA");
+}
+
+void IAP_SHOP::showWaiting() {
+    switchOn(loading_PANEL, Depth::withDescendants);
+    waitingFade_.begin(loading_PANEL, "loadBarFade", atRealSpeed(0.35f));
+    payingRing_.begin(childNamed(loading_PANEL, "load"), "load", atRealSpeed(0.3f, true));
+}
+
+// A shop that stays silent locks nobody in; what it answers later is delivered all the same.
+void IAP_SHOP::awaitPurchase() {
+    const int answer = shared<SKEventListener>().buy_param;
+    if (answer > 0) return deliver();
+    if (answer == 0 && !silentFor(kPatience)) return purchaseCheck_.begin(inGame(kCheck));
+    CHECK_BOOL = false;
+    endPurchase();
+}
+
+void IAP_SHOP::deliver() {
+    endPurchase();
+    bought_.begin(own(), Sound_Buy_ok);
+    sendSignal(*this, "setDUreIAP", hub_);
+    sendSignal(*this, "SET MONEY", profile_);
+    const int coins = purse_.balance() - balanceBefore_;
+    Preferences& preferences = world().preferences();
+    preferences.set("MONEY_ALLTIME", saturatedSum(preferences.integer("MONEY_ALLTIME"), coins));
+    balanceCount_.begin(balanceBefore_, purse_.balance(), inGame(kFade));
+    coinsFly_.begin(coins_, "COINS FLY", atRealSpeed(1));
+    sendSignal(*this, "SCROOGE", hub_);
+}
+
+void IAP_SHOP::showBought() {
+    sendSignal(*this, "SIP");
+    if (missions_) sendSignal(*this, "UPDATE", missions_);
+    CHECK_BOOL = closing_;
+}
+
+void IAP_SHOP::endPurchase() {
+    paying_ = false;
+    waitingFade_.begin(loading_PANEL, "loadBarFade", atRealSpeed(-0.35f));
+}
+
+// The next purchase may have begun while the last one was still fading away.
+void IAP_SHOP::hideWaiting() {
+    if (!paying_) switchOff(loading_PANEL, Depth::withDescendants);
+}

@@ -1,0 +1,155 @@
+#include "core/_PlayerDATA.h"
+#include "engine/camera.h"
+#include "engine/visuals/widgets.h"
+#include "menu/MainMenu.h"
+#include "services/SKConst.h"
+#include "services/SKEventListener.h"
+#include "stage.h"
+#include "store/IAP_SHOP.h"
+#include "support/ear.h"
+
+namespace {
+// Keeps what it is asked, and answers when the test says so.
+class TestShop final : public CoinShop {
+public:
+    std::vector<std::string> bought, closed;
+
+    void askPrices(const std::vector<std::string>&) override {}
+    void buy(const std::string& product, int) override { bought.push_back(product); }
+    void close(const std::string& transaction) override { closed.push_back(transaction); }
+};
+
+class Store : public TestStage {
+public:
+    explicit Store(bool sells = true) {
+        world.shared<SKConst>().initDicStat();
+        world.shared<SKConst>().saveMoneyCript(1000);
+        world.add<SKEventListener_Component>(*object("_IAP"));
+        if (sells) answers.shop = &shop;
+        answers.initParams();
+        if (sells)
+            answers.sells({{SKConst::COINS_2000, "1,99 €"}, {SKConst::COINS_5000, "3,99 €"}});
+        step(), step();
+        open();
+    }
+
+    MainMenu& menu = addToMaster<MainMenu>();
+    PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
+    Ear& hub = add<Ear>("_GlobalDATA");
+    SKEventListener& answers = world.shared<SKEventListener>();
+    TestShop shop;
+    ObjectRef window;
+
+    void open() {
+        menu.IAP_SHOP = true;
+        window = spawn("_Level components/IAPShop", {0, 99999, 0});
+        run(2);
+    }
+    IAP_SHOP& graph() { return *graphOn<IAP_SHOP>(window); }
+    void tap(const ObjectRef& button) {
+        const Vec3 pixel = ownerOn<Camera>(graph().CAMERA)->toPixels(positionOf(button));
+        TestStage::tap({pixel.x, pixel.y});
+    }
+    void buy(int pack) { tap(graph().BUTTONS.at(pack)); }
+    int coins() { return world.shared<SKConst>().loadMoneyCript(); }
+    std::string balance() { return read(graph().IAP_PLAYERMONEY, &Label::text); }
+    bool menuAnswers() { return isComponentOn(world.master(), "MainMenu_Component"); }
+};
+}  // namespace
+
+TEST_CASE("The store lists its packs, and gives the menu back when it closes") {
+    Store store;
+    REQUIRE(store.window);
+    CHECK(store.balance() == "@1000");
+    CHECK(read(store.graph().PRICES[1], &Label::text) == "3,99 €");
+    CHECK(read(store.graph().VALUES[1], &Label::text) == "@5000");
+    CHECK(isActive(store.graph().BUTTONS[1]));
+    CHECK_FALSE(isActive(store.graph().BUTTONS[2]));
+    CHECK_FALSE(store.menuAnswers());
+    CHECK(store.world.clock.scale() == 0.005f);
+
+    store.tap(store.graph().CLOSE_BUTTON);
+    store.run(1);
+    CHECK_FALSE(store.window);
+    CHECK(store.menuAnswers());
+    CHECK_FALSE(store.menu.IAP_SHOP);
+    CHECK(store.world.clock.scale() == 1);
+}
+
+TEST_CASE("Without a shop the store says so, and its button leads back") {
+    Store store(false);
+    CHECK(isActive(store.graph().INTERNET_ERROR));
+    CHECK_FALSE(isActive(store.graph().SHOP_PANEL));
+    store.tap(childNamed(store.graph().INTERNET_ERROR, "CLOSE"));
+    store.run(1);
+    CHECK_FALSE(store.window);
+}
+
+TEST_CASE("A pack is delivered once it is paid, and counts up on the window") {
+    Store store;
+    store.world.preferences().set("MONEY_ALLTIME", 300);
+    store.buy(1);
+    store.run(1);
+    store.buy(0);  // too late: a purchase is under way
+    CHECK(store.shop.bought == std::vector<std::string>{SKConst::COINS_5000});
+    CHECK(isActive(store.graph().loading_PANEL));
+    CHECK(store.coins() == 1000);
+
+    for (int time = 0; time < 2; time++) store.answers.paid("A1", SKConst::COINS_5000);
+    store.run(3);
+    CHECK(store.coins() == 6000);
+    CHECK(store.shop.closed == std::vector<std::string>{"A1", "A1"});
+    CHECK(store.balance() == "@6000");
+    CHECK(store.profile.PlayerMoney == 6000);
+    CHECK(store.profile.PLAYER_MONEY_BEFORE == 1000);
+    CHECK(store.world.preferences().integer("MONEY_ALLTIME") == 5300);
+    const std::vector<std::string>& told = store.hub.heard;
+    CHECK(std::count(told.begin(), told.end(), "SCROOGE") == 1);
+    CHECK_FALSE(isActive(store.graph().loading_PANEL));
+
+    store.buy(0);  // the outcome of the last purchase says nothing about this one
+    store.run(1);
+    CHECK(store.shop.bought.size() == 2);
+    CHECK(isActive(store.graph().loading_PANEL));
+    CHECK(store.coins() == 6000);
+}
+
+TEST_CASE("A cancelled purchase costs and gives nothing") {
+    Store store;
+    store.buy(0);
+    store.run(0.5);
+    store.answers.refused(SKConst::COINS_2000);
+    store.run(0.2);
+    store.buy(1);  // at once, while the last one still fades away
+    store.run(3);
+    CHECK(store.shop.bought.size() == 2);
+    CHECK(isActive(store.graph().loading_PANEL));
+    CHECK(store.coins() == 1000);
+}
+
+TEST_CASE("A shop that never names its prices counts as closed") {
+    Store store;
+    store.answers.initParams();
+    store.open();
+    store.run(26);
+    CHECK(isActive(store.graph().load));
+    store.run(5);
+    CHECK(isActive(store.graph().INTERNET_ERROR));
+}
+
+TEST_CASE("A shop that stays silent locks nobody in, and what it answers later is delivered") {
+    Store store;
+    store.buy(0);
+    store.run(29);
+    CHECK(store.graph().CHECK_BOOL);
+    store.run(4);
+    CHECK_FALSE(store.graph().CHECK_BOOL);
+    CHECK_FALSE(isActive(store.graph().loading_PANEL));
+    store.tap(store.graph().CLOSE_BUTTON);
+    store.run(1);
+    REQUIRE_FALSE(store.window);
+
+    store.answers.paid("A1", SKConst::COINS_2000);
+    CHECK(store.coins() == 3000);
+    CHECK(store.profile.PlayerMoney == 3000);
+}
