@@ -3,6 +3,7 @@
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "language/Words.h"
 #include "player/PlayerControls.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
@@ -50,7 +51,7 @@ void REVIVE::setPrice() {
     reviveTime *= fadeTime;
     free_ = world().preferences().integer("REVIVES") < Free_Revive_Count;
     if (!free_) PRICE = toInt(static_cast<float>(purse_.earned()) * 0.5f);
-    write(Z_PRICE, &Label::text, free_ ? "FREE" : coinText(PRICE));
+    write(Z_PRICE, &Label::text, free_ ? shared<Words>().of("FREE") : coinText(PRICE));
 }
 
 void REVIVE::decide() {

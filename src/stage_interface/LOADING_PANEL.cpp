@@ -3,6 +3,7 @@
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "hub/GlobalVaraibles_Collection.h"
+#include "language/Words.h"
 #include "progress/CHALANGE_BUTTON.h"
 
 static const GraphType<LOADING_PANEL> type{"LOADING_PANEL"};
@@ -71,7 +72,7 @@ void LOADING_PANEL::show() {
 }
 
 void LOADING_PANEL::showLoading(const std::string& dots) {
-    write(T_LOADING, &Label::text, dots + "LOADING" + dots);
+    write(T_LOADING, &Label::text, dots + shared<Words>().of("LOADING") + dots);
 }
 
 void LOADING_PANEL::showArrows(const std::string& arrows) {

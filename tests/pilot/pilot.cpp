@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/camera.h"
+#include "engine/device.h"
 #include "engine/input.h"
 #include "graph/library.h"
 #include "player/PlayerControls.h"
@@ -50,6 +51,9 @@ bool Pilot::tap(ObjectRef button, ObjectRef camera) {
     const Camera* eye = camera ? camera->component<Camera>() : nullptr;
     if (!button || !eye || !eye->enabled()) return false;
     const Vec3 pixel = eye->toPixels(positionOf(button));
+    const auto within = [](float at, int size) { return at >= 0 && at < static_cast<float>(size); };
+    const Device& screen = world_.device();
+    if (!within(pixel.x, screen.width) || !within(pixel.y, screen.height)) return false;
     world_.input().movePointer({pixel.x, pixel.y});
     world_.input().press(key::pointer);
     pressed_ = true;

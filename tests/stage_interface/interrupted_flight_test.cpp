@@ -190,3 +190,29 @@ TEST_CASE("while the boost lesson begins no shot brings the helicopter down") {
     flight.run(3);
     CHECK_FALSE(flight.player().PlayerDestroyed);
 }
+
+TEST_CASE("who can't pay is led to the coin store, and back to where he was") {
+    Flight flight(Flight::regular);
+    flight.world.shared<SKConst>().saveMoneyCript(10);
+    ObjectRef offer;
+    SUBCASE("for a boost") { flight.tapOn("BUY_HEAL"); }
+    SUBCASE("for a revive") {
+        flight.run(12);
+        offer = flight.die();
+        flight.tap(pixelOf(childNamed(offer, "PRICE")));
+    }
+    flight.run(2);
+    const ObjectRef store = flight.world.find("IAPShop");
+    REQUIRE(store);
+    CHECK_FALSE(isComponentOn(flight.world.master(), "PlayerControls_Component"));
+
+    flight.world.input().press(key::escape);
+    flight.step();
+    flight.world.input().release(key::escape);
+    flight.run(0.8f);
+    CHECK_FALSE(store);
+    CHECK(isComponentOn(flight.world.master(), "PlayerControls_Component"));
+    CHECK(flight.world.clock.scale() == doctest::Approx(offer ? 0.1f : 1).epsilon(0.01));
+    CHECK(bool(offer) == isActive(flight.world.find("REVIVE copy")));
+    CHECK(flight.coins() == 10);
+}
