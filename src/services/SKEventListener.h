@@ -35,6 +35,13 @@ public:
     std::vector<std::string> list_hb_apple_names;  // products
     std::vector<std::string> list_hb_apple_cost;   // their price texts
 
+    // For a shop to use as it likes.
+    std::string transactionIDPurchasing, transactionIDPurchased, stat2;
+    int init_iap_param = 0, auto_compl_buy = 0;
+    std::vector<std::string> list_iap_apple_titles, list_bad_transactions, list_good_transactions;
+    std::vector<int> list_iap_sales;
+    bool is_sale_avable = false;
+
     void initParams();
     void buyProduct(const std::string& product, int count);
 

@@ -6,6 +6,8 @@
 #include "services/SKEventListener.h"
 #include "stage.h"
 #include "store/IAP_SHOP.h"
+#include "store/IapManager.h"
+#include "store/PlayerMoney.h"
 #include "support/ear.h"
 
 namespace {
@@ -152,4 +154,31 @@ TEST_CASE("A shop that stays silent locks nobody in, and what it answers later i
     store.answers.paid("A1", SKConst::COINS_2000);
     CHECK(store.coins() == 3000);
     CHECK(store.profile.PlayerMoney == 3000);
+}
+
+TEST_CASE("A window driven by the device's own shop adds each payout and shows the coins") {
+    TestStage stage;
+    stage.world.shared<SKConst>().saveMoneyCript(1000);
+    stage.addToMaster<MainMenu>().IAP_SHOP = true;
+    stage.add<PlayerDATA>("_PlayerDATA");
+    const ObjectRef panel = stage.object("coins"), plain = stage.object("balance"),
+                    window = stage.object("window");
+    const auto& shown = stage.world.add<Label>(*panel);
+    const auto& balance = stage.world.add<Label>(*plain);
+    stage.world.add<PlayerMoney>(*panel).label = panel;
+    auto& shop = stage.world.add<IapManager>(*window);
+    shop.Coins = plain;
+    stage.step();
+
+    shop.onPurchase({"pack", {{true, 500}, {false, 7}, {true, 2500.9}}});
+    CHECK(shown.text == "@4000");
+    shop.onPurchase({"too much", {{true, 1e12}}});
+    CHECK(shown.text == "@2147483647");
+    shop.UpdateGUI();
+    stage.step(), stage.step();
+    CHECK(balance.text == "2147483647");
+    shop.Close();
+    stage.step();
+    CHECK_FALSE(window);
+    CHECK_FALSE(read(stage.world.master(), &MainMenu::IAP_SHOP));
 }
