@@ -40,17 +40,18 @@ void IAP_SHOP::showWaiting() {
     payingRing_.begin(childNamed(loading_PANEL, "load"), "load", atRealSpeed(0.3f, true));
 }
 
-// A shop that stays silent locks nobody in; what it answers later is delivered all the same.
+// A shop that stays silent locks nobody in; what it answers later still counts.
 void IAP_SHOP::awaitPurchase() {
     const int answer = shared<SKEventListener>().buy_param;
     if (answer > 0) return deliver();
-    if (answer == 0 && !silentFor(kPatience)) return purchaseCheck_.begin(inGame(kCheck));
+    if (answer == 0) purchaseCheck_.begin(inGame(kCheck));
+    if (!paying_ || (answer == 0 && !silentFor(kPatience))) return;
     CHECK_BOOL = false;
     endPurchase();
 }
 
 void IAP_SHOP::deliver() {
-    endPurchase();
+    if (paying_) endPurchase();
     bought_.begin(own(), Sound_Buy_ok);
     sendSignal(*this, "setDUreIAP", hub_);
     sendSignal(*this, "SET MONEY", profile_);

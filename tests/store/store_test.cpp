@@ -147,11 +147,18 @@ TEST_CASE("A shop that stays silent locks nobody in, and what it answers later i
     store.run(4);
     CHECK_FALSE(store.graph().CHECK_BOOL);
     CHECK_FALSE(isActive(store.graph().loading_PANEL));
-    store.tap(store.graph().CLOSE_BUTTON);
-    store.run(1);
-    REQUIRE_FALSE(store.window);
-
-    store.answers.paid("A1", SKConst::COINS_2000);
+    SUBCASE("while the store is still open") {
+        store.answers.paid("A1", SKConst::COINS_2000);
+        store.run(1);
+        CHECK(store.balance() == "@3000");
+        CHECK_FALSE(store.graph().CHECK_BOOL);
+    }
+    SUBCASE("after it has closed") {
+        store.tap(store.graph().CLOSE_BUTTON);
+        store.run(1);
+        REQUIRE_FALSE(store.window);
+        store.answers.paid("A1", SKConst::COINS_2000);
+    }
     CHECK(store.coins() == 3000);
     CHECK(store.profile.PlayerMoney == 3000);
 }
