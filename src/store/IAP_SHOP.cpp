@@ -69,7 +69,7 @@ void IAP_SHOP::fadePacks(float alpha) { write(SHOP_PANEL, &PanelAlpha::alpha, al
 // --- the list of packs
 
 void IAP_SHOP::awaitPrices() {
-    const int answer = shared<SKEventListener>().init_param;
+    const int answer = shop_ ? shared<SKEventListener>().init_param : -1;
     if (answer == 0 && !silentFor(kPatience))
         priceCheck_.begin(inGame(kCheck));
     else
@@ -99,9 +99,12 @@ void IAP_SHOP::fill(int pack) {
     write(at(PRICES), &Label::text, at(shop.list_iap_apple_cost));
     write(at(VALUES), &Label::text, coinText(at(shop.list_iap_coins)));
     switchOff(at(SALES_ART), Depth::withDescendants);
-    write(at(NAMES), &Label::text, at(shop.list_lang_names));
+    const std::string name = at(shop.list_lang_names), description = at(shop.list_lang_desc);
+    write(at(NAMES), &Label::text, name);
     write(at(DESCRIPTIONS), &Label::text,
-          shared<LangManager>().getTextByValWithValAndMax(at(shop.list_lang_desc), 0, 30));
+          description == name  // "SUPER SALE!!!" needs saying only once
+              ? ""
+              : shared<LangManager>().getTextByValWithValAndMax(description, 0, 30));
 }
 
 void IAP_SHOP::showPacks() {
