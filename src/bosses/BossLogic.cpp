@@ -112,5 +112,5 @@ void BossLogic::leave() {
     if (FinalBOSS)
         end_.callPickups();
     else
-        switchComponent(own(), "BossLogic_Component", false);
+        sleep();
 }

@@ -1,7 +1,7 @@
 #pragma once
 // What scene and template files can set on a component or graph: a class lists its variables once,
-//     static void expose(Exposed<EMI_BULLET>& values) { values("ACTIVE_TIME",
-//     &EMI_BULLET::ACTIVE_TIME); }
+//     static void expose(Exposed<LASER>& values) { values.all<&LASER::DIST, &LASER::CYCLE>(); }
+// Data knows them by the names they have there.
 #include <memory>
 #include <string>
 #include <string_view>
@@ -80,11 +80,28 @@ struct Variables {
     const Variable* find(std::string_view name) const;
 };
 
+// The name of a variable as the class spells it, without the class.
+template <auto variable>
+constexpr std::string_view nameOfVariable() {
+    constexpr std::string_view function =
+        __PRETTY_FUNCTION__;  // "... [with auto variable = &A::B]"
+    constexpr size_t from = function.rfind("::", function.find_first_of(";]")) + 2;
+    constexpr size_t end = function.find_first_of(";])", from);
+    static_assert(from > 2 && end != function.npos, "this compiler words it in another way");
+    return function.substr(from, end - from);
+}
+
 template <class Owner>
 class Exposed {
 public:
     explicit Exposed(Variables& variables) : variables_(variables) {}
 
+    template <auto... variables>
+    void all() {
+        ((*this)(nameOfVariable<variables>(), variables), ...);
+    }
+
+    // Under another name than it has in C++.
     template <class T, class Base>
     void operator()(std::string_view name, T Base::*variable) {
         struct Member final : Variable {

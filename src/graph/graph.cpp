@@ -132,6 +132,10 @@ void LogicGraph::needUpdates() {
     if (holder_) holder_->wantUpdates(running_ > 0 || masterMissing_);
 }
 
+void LogicGraph::sleep() {
+    if (holder_) holder_->setOn(false);
+}
+
 bool LogicGraph::guard(const char* title) const {
     if (!countsSteps_ || steps_++ < Hook::kMostSteps) return true;
     world().log.runtime(Log::error, std::string("Possible infinite loop in ") +

@@ -99,6 +99,9 @@ public:
     // Timed steps, signals and spawns ask by themselves; a loop of other steps has to.
     bool guard(const char* title) const;
 
+    // Switches the graph's holder off, until a zone or another graph switches it on.
+    void sleep();
+
     // --- the same for an object found on the way: heard from now on, for as long as the graph
     // lives
     void onContact(ObjectRef object, ContactActions actions);

@@ -5,7 +5,7 @@ static const GraphType<AIR_BOMB> type{"AIR_BOMB"};
 AIR_BOMB::AIR_BOMB() {
     onStart([this] { begin(); });
     // It sleeps until the activation zone switches it on.
-    onLateStart([this] { switchComponent(own(), "AIR_BOMB_Component", false); });
+    onLateStart([this] { sleep(); });
     onGraphState([this] { arming_.begin(2); }, {}, {});
     onSignal("AWAKE", [this] { flyIn(); });
     onContact({.begins = [this](ObjectRef) {

@@ -40,7 +40,7 @@ void GroundAirRocket::begin() {
     const ObjectList players = findTagged(*this, "Player");
     if (players.empty()) return;
     player_ = players.front();
-    switchComponent(own(), "GroundAirRocket_Component", false);
+    sleep();
     switchComponent(own(), "GlobalVariables_Component", false);
 }
 
@@ -58,6 +58,6 @@ void GroundAirRocket::steer(ObjectRef smoke) {
 
 void GroundAirRocket::vanish() {
     setPosition(own(), {});
-    switchComponent(own(), "GroundAirRocket_Component", false);
+    sleep();
 }
 }  // namespace

@@ -1,9 +1,55 @@
-#include "projectiles/LASER.h"
-
+// A laser beam that grows, burns for a while, shrinks and rests, again and again.
 #include "engine/sound/source.h"
 #include "graph/library.h"
 
-static const GraphType<LASER> type{"LASER"};
+namespace {
+class LASER final : public LogicGraph {
+public:
+    LASER();
+
+    ObjectRef z_Start;            // the beam's ray starts here
+    float DIST = 0;               // to what stops it; 0: nothing does
+    ObjectRef z_RayEND;           // the ray ends here
+    float DAMAGE_RATE = 0.5f;     // seconds between two hits
+    float time_to_armed = 0.5f;   // seconds it grows
+    float LIFE_TIME = 1;          // seconds it burns
+    float LASER_WHIGHT = 20;      // full width
+    float DEATH_TIME = 1;         // seconds it rests
+    float FIRST_START_TIME = 1;   // seconds before the first beam, when it repeats
+    ObjectRef z_End;              // the glow where the beam hits
+    float time_to_END = 0.1f;     // seconds it shrinks
+    float GLOBAL_LIFE_TIME = 20;  // seconds after which it isn't repeated any more
+    bool CYCLE = true;            // false: one beam, and it is gone
+    ObjectRef z_Body;             // the beam: x is its width, y its length
+
+    static void expose(Exposed<LASER>& values) {
+        values.all<&LASER::z_Start, &LASER::DIST, &LASER::z_RayEND, &LASER::DAMAGE_RATE,
+                   &LASER::time_to_armed, &LASER::LIFE_TIME, &LASER::LASER_WHIGHT,
+                   &LASER::DEATH_TIME, &LASER::FIRST_START_TIME, &LASER::z_End, &LASER::time_to_END,
+                   &LASER::GLOBAL_LIFE_TIME, &LASER::CYCLE, &LASER::z_Body>();
+    }
+
+private:
+    void begin();
+    void grow();
+    void burn();
+    void shrink();
+    void leave();
+    void aim();
+    void setVolume(float volume);
+    void switchSound(bool on);
+
+    bool burning_ = false, old_ = false;
+    float width_ = 0;
+    TimedGate hurts_{*this};
+    Interpolate<float> growth_, shrinking_, fading_;
+    Delay burningTime_{*this, [this] { shrink(); }};
+    Delay restingTime_{*this, [this] { old_ ? leave() : grow(); }};
+    Delay firstWait_{*this, [this] { grow(); }};
+    Delay life_{*this, [this] { old_ = true; }};
+};
+
+const GraphType<LASER> type{"LASER"};
 
 constexpr float kFarthest = 3000;
 
@@ -59,3 +105,4 @@ void LASER::aim() {
 
 void LASER::setVolume(float volume) { write(own(), &AudioSource::volume, volume); }
 void LASER::switchSound(bool on) { switchComponent(own(), "AudioSource", on); }
+}  // namespace

@@ -7,6 +7,6 @@ static const GraphType<ACTIVATE> type{"ACTIVATE"};
 ACTIVATE::ACTIVATE() {
     onVisible([this] {
         switchComponent(own(), "LASER_Component", true);
-        switchComponent(own(), "ACTIVATE_Component", false);
+        sleep();
     });
 }

@@ -23,4 +23,4 @@ void CloudsGenerator::place(ObjectRef cloud) {
     write(cloud, &Sprite::colour, CloudsColor);
 }
 
-void CloudsGenerator::rest() { switchComponent(own(), "CloudsGenerator_Component", false); }
+void CloudsGenerator::rest() { sleep(); }

@@ -2,7 +2,6 @@
 #include "player/PlayerControls.h"
 #include "projectiles/ELECTRICSHOT_ART.h"
 #include "projectiles/EMI_BULLET.h"
-#include "projectiles/LASER.h"
 #include "range.h"
 #include "stage/DEFAULT_FOLOWER.h"
 
@@ -40,17 +39,18 @@ TEST_CASE("A laser grows, hurts what stands in its beam every half second, and s
     Target& helicopter = range.target(12, {0, 0, 500});
     range.box("LaserStop", 15, {0, 0, 500});
     const ObjectRef laser = range.spawn("Bullets/LASER_KAMIK");  // burns from 0.5 to 2.5 s
-    LASER& graph = *graphOn<LASER>(laser);
+    const ObjectRef beam = range.value<ObjectRef>(laser, "z_Body"),
+                    glow = range.value<ObjectRef>(laser, "z_End");
     range.run(0.375);
-    CHECK(scaleOf(graph.z_Body).x > 5);
-    CHECK(scaleOf(graph.z_Body).y == 495);
+    CHECK(scaleOf(beam).x > 5);
+    CHECK(scaleOf(beam).y == 495);
     CHECK(helicopter.hits == 0);
     CHECK(read(laser, &AudioSource::volume) == 1);
     range.run(1.25);
-    CHECK(scaleOf(graph.z_Body).x == 20);
+    CHECK(scaleOf(beam).x == 20);
     CHECK(helicopter.hits == 3);
     CHECK(helicopter.damage == 24);
-    CHECK(localPositionOf(graph.z_End).z == 495);
+    CHECK(localPositionOf(glow).z == 495);
     range.run(1.125);
     CHECK_FALSE(laser);
     CHECK(helicopter.hits == 4);
@@ -59,19 +59,19 @@ TEST_CASE("A laser grows, hurts what stands in its beam every half second, and s
 TEST_CASE("A repeating laser rests between its beams and ends after its time or when told") {
     ShootingRange range;
     const ObjectRef laser = range.spawn("Bullets/LASER_KAMIK");
-    LASER& graph = *graphOn<LASER>(laser);
-    graph.CYCLE = true;
-    graph.LIFE_TIME = 1;
-    graph.GLOBAL_LIFE_TIME = 3;
-    const auto width = [&] { return scaleOf(graph.z_Body).x; };
+    range.value<bool>(laser, "CYCLE") = true;
+    range.value<float>(laser, "LIFE_TIME") = 1;
+    range.value<float>(laser, "GLOBAL_LIFE_TIME") = 3;
+    const ObjectRef beam = range.value<ObjectRef>(laser, "z_Body");
+    const auto width = [&] { return scaleOf(beam).x; };
     range.run(0.9375);
     CHECK(width() == 0);
     range.run(1);
     CHECK(width() == 20);
-    CHECK(scaleOf(graph.z_Body).y == 3000);  // nothing stops it
+    CHECK(scaleOf(beam).y == 3000);  // nothing stops it
     range.run(1);
     CHECK(width() == 0);
-    SUBCASE("told") { sendSignal(graph, "DESTROY"); }
+    SUBCASE("told") { range.signal("DESTROY", laser); }
     SUBCASE("in time") { range.run(0.75); }
     range.step();
     CHECK_FALSE(laser);

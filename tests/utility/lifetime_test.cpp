@@ -4,25 +4,12 @@
 #include "engine/sound/source.h"
 #include "stage.h"
 
-namespace {
-template <class T>
-void set(Component& component, std::string_view variable, T value) {
-    const Variable* found = component.type().variables()->find(variable);
-    REQUIRE(found);
-    *static_cast<T*>(found->in(component.valuesOwner())) = std::move(value);
-}
-
-Component& carry(TestStage& stage, ObjectRef object, const char* type) {
-    REQUIRE(ComponentType::find(type));
-    return stage.world.addComponent(*object, *ComponentType::find(type));
-}
-}  // namespace
-
 TEST_CASE("An object removes itself after its time; without one, at the end of its first frame") {
     TestStage stage;
     const ObjectRef spark = stage.object("spark"), smoke = stage.object("smoke");
-    carry(stage, spark, "DestroyDelayed_Component");
-    set(carry(stage, smoke, "DestroyDelayed_Component"), "DestroyDelay", 0.5f);
+    stage.add("DestroyDelayed_Component", spark);
+    stage.add("DestroyDelayed_Component", smoke);
+    stage.value<float>(smoke, "DestroyDelay") = 0.5f;
     stage.step();
     CHECK_FALSE(spark);
     stage.run(0.4f);
@@ -38,7 +25,8 @@ TEST_CASE("Only the end of the playing field removes what touches it, after the 
     const ObjectRef field = stage.box("DEACTIVATION_ZONE", kWalls, {0, 0, 100}),
                     rock = stage.box("rock", kWalls, {0, 0, -100}),
                     crate = stage.box("crate", layer::normal, {});
-    set(carry(stage, crate, "DestroyDelayed_OnZone_Component"), "delay", 1.f);
+    stage.add("DestroyDelayed_OnZone_Component", crate);
+    stage.value<float>(crate, "delay") = 1;
     stage.run(0.1f);
     setPosition(crate, positionOf(rock));
     stage.run(2);
@@ -56,7 +44,8 @@ TEST_CASE("Only the end of the playing field removes what touches it, after the 
 TEST_CASE("A hint hides again after each showing but the first, each time after the full time") {
     TestStage stage;
     const ObjectRef hint = stage.object("hint"), text = stage.object("text", {}, hint);
-    set(carry(stage, hint, "DisableObjectAfterInable_Component"), "delay", 1.f);
+    stage.add("DisableObjectAfterInable_Component", hint);
+    stage.value<float>(hint, "delay") = 1;
     stage.run(3);
     CHECK(isActive(hint));
 
@@ -78,9 +67,10 @@ TEST_CASE("What is hidden appears when the watched object is destroyed") {
                     smoke = stage.object("smoke", {}, ruin), shown = stage.object("sign"),
                     part = stage.object("part", {}, shown), gone = stage.object("gone");
     switchOff(ruin, Depth::withDescendants), switchOff(part);
-    auto& graph = carry(stage, stage.object("watcher"), "TOGGLE_ONDESTROYTARGET_Component");
-    set(graph, "TARGET", target);
-    set(graph, "TOGGLE_OBJ", ObjectList{gone, shown, ruin});
+    const ObjectRef watcher = stage.object("watcher");
+    stage.add("TOGGLE_ONDESTROYTARGET_Component", watcher);
+    stage.value<ObjectRef>(watcher, "TARGET") = target;
+    stage.value<ObjectList>(watcher, "TOGGLE_OBJ") = {gone, shown, ruin};
     stage.step();
     destroy(gone);
     destroy(target);
@@ -96,7 +86,7 @@ TEST_CASE("A last sound moves to the ear of the game and outlives its object") {
     auto& source = stage.world.add<AudioSource>(*bomb);
     source.clip = "horn";
     source.volume = 0.5f;
-    carry(stage, bomb, "PlaySound");
+    stage.add("PlaySound", bomb);
     stage.step();
     destroy(bomb);
     stage.step();

@@ -56,7 +56,7 @@ void Unit_Air::takeOff() {
     ShowDamage_On = childrenTagged(own(), "mesh", Depth::withDescendants);
     if (ShowDamage_On.empty()) return tellMissing(*this, "a part tagged \"mesh\"");
     record_.enlist();
-    if (!Spawned) switchComponent(own(), "Unit_Air_Component", false);
+    if (!Spawned) sleep();
     CanUpdate = true;
 }
 

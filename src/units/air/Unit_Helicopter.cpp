@@ -55,7 +55,7 @@ void Unit_Helicopter::takeOff() {
     ShowDamage_On = childrenTagged(own(), "mesh", Depth::withDescendants);
     if (ShowDamage_On.empty()) return tellMissing(*this, "a part tagged \"mesh\"");
     record_.enlist();
-    if (!Spawned) switchComponent(own(), "Unit_Helicopter_Component", false);
+    if (!Spawned) sleep();
     CanUpdate = true;
 }
 

@@ -44,7 +44,7 @@ void Unit_CAR::setUp() {
     if (SPAWNED)
         spawned_.begin(SPAWNED_SHOOT_DELAY);
     else
-        switchComponent(own(), "Unit_CAR_Component", false);
+        sleep();
 }
 
 void Unit_CAR::frame() {

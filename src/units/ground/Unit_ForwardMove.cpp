@@ -107,7 +107,7 @@ void Unit_ForwardMove::setUpGunner() {
 void Unit_ForwardMove::fallAsleep() {
     effects_.putOut();
     ready_ = true;
-    switchComponent(own(), "Unit_ForwardMove_Component", false);
+    sleep();
 }
 
 void Unit_ForwardMove::frame() {

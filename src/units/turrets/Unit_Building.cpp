@@ -21,7 +21,7 @@ void Unit_Building::fallAsleep() {
     setParent(UnitCollider, own());
     ruin_ = childTagged(own(), "DeathBody");
     place_ = positionOf(own());
-    switchComponent(own(), "Unit_Building_Component", false);
+    sleep();
 }
 
 void Unit_Building::survived(ObjectRef by) {

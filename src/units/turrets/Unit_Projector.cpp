@@ -31,7 +31,7 @@ void Unit_Projector::setUp() {
 // Until a zone of the stage switches it on again.
 void Unit_Projector::fallAsleep() {
     setParent(UnitCollider, own());
-    switchComponent(own(), "Unit_Projector_Component", false);
+    sleep();
 }
 
 void Unit_Projector::follow() {

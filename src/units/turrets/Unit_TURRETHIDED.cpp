@@ -60,7 +60,7 @@ void Unit_TURRETHIDED::setUp() {
     aimMarker_ = childTagged(UnitCollider, "aim_ground");
     switchOff(aimMarker_, Depth::withDescendants);
     ready_ = true;
-    switchComponent(own(), "Unit_TURRETHIDED_Component", false);  // until a zone wakes it
+    sleep();  // until a zone wakes it
 }
 
 void Unit_TURRETHIDED::frame() {
