@@ -2,6 +2,7 @@
 
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
 
 int damageOf(ObjectRef hitter) { return read(hitter, &GlobalVariables::Damage); }
 
@@ -29,9 +30,8 @@ void Hits::take(ObjectRef by) {
 HealthBar::HealthBar(LogicGraph& graph, Action ready)
     : graph_(graph), ready_(std::move(ready)), spawner_(graph, [this](ObjectRef) { arrive(); }) {}
 
-void HealthBar::spawn(ObjectRef at, ObjectRef parent, Vec3 offset, float scale) {
+void HealthBar::spawn(ObjectRef at, ObjectRef parent, Vec3 offset) {
     bar_ = spawner_.at(at, "", "UnitHP", offset);
-    setScale(bar_, scaleOf(bar_) * scale);
     setParent(bar_, parent);  // before anything can happen to the unit
     hide();
 }
@@ -82,6 +82,10 @@ void UnitRecord::kill(int score, const UnitKind& kind) {
         countUp(profile->zUNITSKILLED_AIR);
     else if (kind.uWater)
         countUp(profile->zUNITSKILLED_WATER);
+}
+
+void UnitRecord::showScore(ObjectRef label) const {
+    write(label, &Label::text, toText(read(profile_, &PlayerDATA::SCORES)));
 }
 
 void linger(const LogicGraph& graph, ObjectRef effect, float seconds) {

@@ -108,9 +108,9 @@ TEST_CASE("A turret called off while it is up sinks and is gone without a score"
     const ObjectRef own = turret.own();
     field.run(4.3f);
     field.signal<Unit_TURRETHIDED>(own, "SA");
-    field.run(0.5f);
+    field.run(0.2f);
     CHECK(own);
-    field.run(0.7f);
+    field.run(0.2f);
     CHECK_FALSE(own);
     CHECK(field.profile.UNITS_KILLED == 0);
 }
