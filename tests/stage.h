@@ -54,8 +54,9 @@ public:
             }
         throw std::out_of_range(std::string(variable) + " is no variable of " + nameOf(object));
     }
-    void signal(std::string_view text, ObjectRef to) {
-        to->events(EventFamily::signal)->raise({.family = EventFamily::signal, .text = text});
+    void send(std::string_view text, ObjectRef to) {
+        if (EventSource* listeners = to->events(EventFamily::signal))
+            listeners->raise({.family = EventFamily::signal, .text = text});
     }
     template <class Graph>
     Graph& addToMaster() {

@@ -38,7 +38,7 @@ void PathDrive::setSpeed(float speed) {
     if (auto* mover = graph_.own()->component<PathMover>()) mover->speed = speed;
 }
 
-static void roll(ObjectRef body, float degrees) {
+void roll(ObjectRef body, float degrees) {
     const Vec3 angles = anglesOf(body);
     setAngles(body, {angles.x, angles.y, degrees});
 }

@@ -68,6 +68,8 @@ private:
     bool static_ = false;
 };
 
+void roll(ObjectRef body, float degrees);  // to the left
+
 // Leans an aircraft into a change of sides, holds it there and levels it again.
 class SideTilt {
 public:

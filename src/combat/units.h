@@ -14,11 +14,13 @@ public:
         Depth depth = Depth::withDescendants;
         int restLayer = layer::normal;
         float seconds = 0.05f;
+        Action over = {};
     };
     HitFlash(LogicGraph& graph, std::function<ObjectList()> meshes, Look look)
-        : meshes_(std::move(meshes)),
-          look_(look),
-          over_(graph, [this] { moveTo(look_.restLayer); }) {}
+        : meshes_(std::move(meshes)), look_(std::move(look)), over_(graph, [this] {
+              moveTo(look_.restLayer);
+              if (look_.over) look_.over();
+          }) {}
     HitFlash(LogicGraph& graph, std::function<ObjectList()> meshes)
         : HitFlash(graph, std::move(meshes), Look()) {}
 

@@ -1,20 +1,27 @@
-#include "projectiles/ELECTRICSHOT.h"
+// Makes a damager hurt again and again: each touch switches it off for a moment, with a flash.
+#include "combat/ContactPulse.h"
 
-#include "graph/library.h"
+namespace {
+class ELECTRICSHOT final : public LogicGraph {
+public:
+    ELECTRICSHOT() {
+        onContact(electrDamager, {.begins = [this](ObjectRef by) {
+                      if (!hasTag(by, "deactivate")) pulse_.begin(by, damageFX, damageRateTime);
+                  }});
+    }
 
-static const GraphType<ELECTRICSHOT> type{"ELECTRICSHOT"};
+    WatchedObject electrDamager{*this, "electrDamager"};  // not the own object or above it
+    float damageRateTime = 0.1f;                          // seconds it stays off
+    std::string damageFX;                                 // in "_explosions"
 
-ELECTRICSHOT::ELECTRICSHOT()
-    : pause_(*this, [this] {
-          switchOn(electrDamager);
-          off_ = false;
-      }) {
-    onContact(electrDamager, {.begins = [this](ObjectRef by) { touched(by); }});
-}
+    static void expose(Exposed<ELECTRICSHOT>& values) {
+        using Shot = ELECTRICSHOT;
+        values.all<&Shot::electrDamager, &Shot::damageRateTime, &Shot::damageFX>();
+    }
 
-void ELECTRICSHOT::touched(ObjectRef by) {
-    if (hasTag(by, "deactivate") || std::exchange(off_, true)) return;
-    switchOff(electrDamager);
-    spawnAt(*this, "_explosions", damageFX, positionOf(by));
-    pause_.begin(damageRateTime);
-}
+private:
+    ContactPulse pulse_{*this, electrDamager};
+};
+
+const GraphType<ELECTRICSHOT> type{"ELECTRICSHOT"};
+}  // namespace

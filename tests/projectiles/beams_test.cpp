@@ -71,7 +71,7 @@ TEST_CASE("A repeating laser rests between its beams and ends after its time or 
     CHECK(scaleOf(beam).y == 3000);  // nothing stops it
     range.run(1);
     CHECK(width() == 0);
-    SUBCASE("told") { range.signal("DESTROY", laser); }
+    SUBCASE("told") { range.send("DESTROY", laser); }
     SUBCASE("in time") { range.run(0.75); }
     range.step();
     CHECK_FALSE(laser);

@@ -33,6 +33,13 @@ struct Battlefield : TestStage {
         sendSignal(*graphOn<Unit>(unit), "AWAKE", unit);
         sendSignal(*graphOn<Unit>(unit), order, unit);
     }
+    // The same by the holder's name.
+    void wake(ObjectRef unit, std::string_view holder, const char* order = "A") {
+        switchComponent(unit, holder, true);
+        send("AWAKE", unit);
+        send(order, unit);
+    }
+    int copies(const std::string& name) { return count(name + " copy"); }
     // Placed, set up and woken.
     template <class Unit>
     Unit& enter(std::string_view recipe, Vec3 position = {0, -150, 300}) {

@@ -1,16 +1,6 @@
 #include "units/air/ScriptedHelicopter.h"
 
-ScriptedHelicopter::ScriptedHelicopter(FlyOff away)
-    : away_(away),
-      turn_(away.turn),
-      glide_(*this, {.changed = [this](float depth) { setDepth(depth); },
-                     .finished = [this] { glided(glide_.value()); }}),
-      crossing_(*this,
-                {.changed = [this](float x) { setSide(x); }, .finished = [this] { crossed(); }}),
-      speedUp_(*this, {.bound = [this](float speed) { speed_ = speed; },
-                       .finished = [this] { straighten(); }}),
-      straighten_(*this, {.bound = [this](float turn) { turn_ = turn; },
-                          .finished = [this] { destroy(own(), away_.farAway); }}) {
+void ScriptedHelicopter::react() {
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });
     onSignal("SHOW", [this] { glideIn(); });
@@ -77,15 +67,7 @@ void ScriptedHelicopter::crossed() {
     setSide(crossing_.value());
 }
 
-void ScriptedHelicopter::flyOff() {
-    leaving_ = true;
-    turnsRight_ = world().random.between(0, 1) == 1;
-    speedUp_.begin(0, away_.speed, 1, {.smooth = true});
-}
-
-void ScriptedHelicopter::straighten() {
-    straighten_.begin(turn_, 0, away_.straighten, {.smooth = true});
-}
+void ScriptedHelicopter::flyOff() { away_.begin(); }
 
 void ScriptedHelicopter::frame() {
     if (destroyed_)
@@ -94,11 +76,7 @@ void ScriptedHelicopter::frame() {
         fly();
 }
 
-void ScriptedHelicopter::fly() {
-    if (!leaving_) return;
-    mover_.turnRight(own(), turnsRight_ ? turn_ : -turn_);
-    mover_.moveForward(own(), speed_);
-}
+void ScriptedHelicopter::fly() { away_.frame(); }
 
 void ScriptedHelicopter::survived(ObjectRef by) {
     bar_.show(HEALTH, fullHealth_);

@@ -1,6 +1,7 @@
 #pragma once
 // What both scripted helicopters do: they glide into the player's picture, fire a burst, change
 // sides, fire again, and fly off after so many bursts. Each step is a signal to themselves.
+#include "combat/FlyOff.h"
 #include "combat/guns.h"
 #include "combat/units.h"
 
@@ -21,13 +22,7 @@ public:
     bool uWater = false, uGround = false, uAir = false;
 
 protected:
-    struct FlyOff {
-        float speed;       // units per second, reached after a second
-        float turn;        // degrees per second
-        float straighten;  // seconds until it no longer turns
-        float farAway;     // seconds from then until it is gone
-    };
-    explicit ScriptedHelicopter(FlyOff away);
+    explicit ScriptedHelicopter(FlyOff::Way away) : away_(*this, away) { react(); }
 
     template <class Unit>
     static void exposeShared(Exposed<Unit>& values) {
@@ -63,9 +58,10 @@ protected:
     void glide(float depth, float seconds);
     void setDepth(float depth);
     float quarter() const { return quarter_; }  // seconds, of a change of sides
-    bool leaving() const { return leaving_; }
+    bool leaving() const { return away_.begun(); }
 
 private:
+    void react();
     void begin();
     void ready();
     void frame();
@@ -74,19 +70,16 @@ private:
     void changeSides();
     void setSide(float x);
     void crossed();
-    void straighten();
     void survived(ObjectRef by);
     void die();
 
     NamedObject frame_{*this, "_PlayerControls"};
-    const FlyOff away_;
     int fullHealth_ = 0, shots_ = 0, moves_ = 0;
-    float quarter_ = 0, depth_ = 0, speed_ = 0, turn_;
-    bool leaving_ = false, turnsRight_ = false, destroyed_ = false;
+    float quarter_ = 0, depth_ = 0;
+    bool destroyed_ = false;
 
     UnitRecord record_{*this};
     BonusDrop bonuses_{*this};
-    Mover mover_{*this};
     HealthBar bar_{*this, [this] { ready(); }};
     HitFlash flash_{*this, [this] { return ObjectList{Z_MESH}; }};
     Hits hits_{*this,
@@ -96,9 +89,13 @@ private:
                {.survived = [this](ObjectRef by) { survived(by); },
                 .killed = [this](ObjectRef) { colliderGone_.begin(Z_COLLIDER); }}};
     Destroyer colliderGone_{*this, [this] { die(); }};
-    Interpolate<float> glide_, crossing_;
+    Interpolate<float> glide_{*this,
+                              {.changed = [this](float depth) { setDepth(depth); },
+                               .finished = [this] { glided(glide_.value()); }}};
+    Interpolate<float> crossing_{
+        *this, {.changed = [this](float x) { setSide(x); }, .finished = [this] { crossed(); }}};
     SideTilt tilt_{*this, Z_MESH};
     Delay nextShot_{*this, [this] { sendSignal(*this, "SHOOT"); }};
     Delay afterBurst_{*this, [this] { burstOver(); }};
-    Interpolate<float> speedUp_, straighten_;
+    FlyOff away_;
 };

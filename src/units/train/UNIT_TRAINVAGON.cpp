@@ -79,6 +79,7 @@ private:
                 .killed =
                     [this](ObjectRef) {
                         destroyed_ = true;
+                        if (HEAD) stage_.win();
                         colliderGone_.begin(Z_COLLIDER);
                     }}};
     Destroyer colliderGone_{*this, [this] { die(); }};
@@ -192,7 +193,7 @@ void UNIT_TRAINVAGON::leave() {
 
 void UNIT_TRAINVAGON::endTrain() {
     if (clock_) sendSignal(*this, "STOP", clock_);
-    stage_.finish(true);
+    stage_.finish();
     if (hub_) sendSignal(*this, "TRAIN_COMPLETE", hub_);
 }
 }  // namespace

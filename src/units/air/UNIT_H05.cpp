@@ -1,0 +1,177 @@
+// The mine layer: it dives into the picture, sweeps from side to side and drops its mines, and
+// makes off after a while.
+#include "combat/FlyOff.h"
+#include "combat/guns.h"
+#include "combat/units.h"
+
+namespace {
+class UNIT_H05 final : public LogicGraph {
+public:
+    UNIT_H05();
+
+    int HEALTH = 0;
+    bool COUNT_UNIT = true;
+    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
+    int Bonus_COUNT = 3;
+    std::string MINE_TYPE;  // in "_Units"
+    WatchedObject Z_COLLIDER{*this};
+    ObjectRef Z_MESH, Z_GUN;
+    float TIME_TO_SHOW = 0;     // seconds that it flies in
+    float SHOW_OFFSET = 0;      // z of its way, in the player's frame
+    float ROTATION_ANGLE = 35;  // degrees that it leans
+    float TIME_TO_STRAFE = 5;   // seconds from side to side
+    float SHOOT_DELAY = 0.5f;   // seconds between two mines
+    float LIFE_TIME = 20;       // seconds until it makes off
+    bool uGround = false, uAir = false, uWater = false;
+
+    static void expose(Exposed<UNIT_H05>& values) {
+        using Unit = UNIT_H05;
+        values.all<&Unit::HEALTH, &Unit::COUNT_UNIT, &Unit::Bonus, &Unit::Bonus_COUNT,
+                   &Unit::DeathExplosionType, &Unit::MINE_TYPE, &Unit::Z_COLLIDER, &Unit::Z_MESH,
+                   &Unit::Z_GUN, &Unit::TIME_TO_SHOW, &Unit::SHOW_OFFSET, &Unit::ROTATION_ANGLE,
+                   &Unit::TIME_TO_STRAFE, &Unit::SHOOT_DELAY, &Unit::LIFE_TIME, &Unit::uGround,
+                   &Unit::uAir, &Unit::uWater>();
+    }
+
+private:
+    void begin();
+    void ready();
+    void frame();
+
+    void flyIn();
+    void sweep();
+    void lean();
+    void straighten();
+    void leanAgain();
+    void dropMine();
+    void makeOff();
+
+    void survived(ObjectRef by);
+    void die();
+
+    NamedObject frame_{*this, "_PlayerControls"};
+    int fullHealth_ = 0;
+    float side_ = 0, lean_ = 0;  // where its sweeps begin; degrees of the next lean
+    bool flying_ = false, inAction_ = false, leaving_ = false;
+
+    UnitRecord record_{*this};
+    BonusDrop bonuses_{*this};
+    HealthBar bar_{*this, [this] { ready(); }};
+    HitFlash flash_{*this, [this] { return ObjectList{Z_MESH}; }};
+    Hits hits_{
+        *this,
+        Z_COLLIDER,
+        HEALTH,
+        flash_,
+        {.survived = [this](ObjectRef by) { survived(by); },
+         .killed = [this](ObjectRef) { colliderGone_.begin(Z_COLLIDER); },
+         .judge = [this](ObjectRef) { return inAction_ ? Verdict::damage : Verdict::ignore; }}};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+    Interpolate<Vec3> flyingIn_{*this,
+                                {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
+                                 .finished =
+                                     [this] {
+                                         sendSignal(*this, "ACTION");
+                                         inAction_ = true;
+                                     }}};
+    Interpolate<Vec3> sweeping_{*this,
+                                {.bound = [this](Vec3 place) { setLocalPosition(own(), place); }}};
+    Interpolate<float> levelling_{*this,
+                                  {.bound = [this](float degrees) { roll(Z_MESH, degrees); }}};
+    Interpolate<float> leaning_{*this,
+                                {.bound = [this](float degrees) { roll(Z_MESH, degrees); },
+                                 .finished = [this] { straighten(); }}};
+    Interpolate<float> straightening_{*this,
+                                      {.bound = [this](float degrees) { roll(Z_MESH, degrees); },
+                                       .finished = [this] { leanAgain(); }}};
+    Delay nextMine_{*this, [this] { dropMine(); }};
+    Delay life_{*this, [this] { makeOff(); }};
+    FlyOff away_{*this, {.speed = 5000, .speedUp = 5, .turn = 35}};
+};
+
+const GraphType<UNIT_H05> type{"UNIT_H05"};
+
+constexpr float kFarSide = 500, kSide = 230, kHeight = 400;  // in the player's frame
+
+UNIT_H05::UNIT_H05() {
+    onStart([this] { begin(); });
+    onSignal("SHOW", [this] { flyIn(); });
+    onSignal("ACTION", [this] {
+        nextMine_.begin(SHOOT_DELAY);
+        sweep();
+    });
+    onSignal("LIFE TIME", [this] { life_.begin(LIFE_TIME); });
+    onPerFrame([this] { frame(); });
+}
+
+void UNIT_H05::begin() {
+    if (!Z_MESH) tellMissing(*this, "its body Z_MESH");
+    if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
+    if (!Z_GUN) tellMissing(*this, "its chute Z_GUN");
+    setParent(own(), frame_);
+    if (COUNT_UNIT) record_.enlist();
+    bar_.spawn(own(), own());
+}
+
+void UNIT_H05::ready() {
+    fullHealth_ = HEALTH;
+    sendSignal(*this, "SHOW");
+    sendSignal(*this, "LIFE TIME");
+    flying_ = true;
+}
+
+void UNIT_H05::flyIn() {
+    const bool right = localPositionOf(own()).x > 0;
+    side_ = right ? -kSide : kSide;
+    lean_ = right ? -ROTATION_ANGLE : ROTATION_ANGLE;
+    flyingIn_.begin({right ? kFarSide : -kFarSide, kHeight, SHOW_OFFSET}, {side_, 0, SHOW_OFFSET},
+                    TIME_TO_SHOW, {.smooth = true});
+    levelling_.begin(lean_, 0, TIME_TO_SHOW, {.smooth = true});
+}
+
+void UNIT_H05::sweep() {
+    sweeping_.begin({side_, 0, SHOW_OFFSET}, {-side_, 0, SHOW_OFFSET}, TIME_TO_STRAFE,
+                    {.smooth = true, .pingPong = true});
+    lean();
+}
+
+void UNIT_H05::lean() { leaning_.begin(0, lean_, TIME_TO_STRAFE / 2, {.smooth = true}); }
+void UNIT_H05::straighten() {
+    straightening_.begin(lean_, 0, TIME_TO_STRAFE / 2, {.smooth = true});
+}
+void UNIT_H05::leanAgain() {
+    lean_ = -lean_;
+    if (!leaving_) lean();
+}
+
+// One more mine falls when it is on its way out.
+void UNIT_H05::dropMine() {
+    spawn(*this, "_Units", MINE_TYPE, Z_GUN);
+    if (!leaving_) nextMine_.begin(SHOOT_DELAY);
+}
+
+void UNIT_H05::makeOff() {
+    leaving_ = true;
+    sweeping_.stop();
+    leaning_.stop();
+    straightening_.stop();
+    away_.begin();
+}
+
+void UNIT_H05::frame() {
+    if (!flying_) return;
+    bar_.level();
+    away_.frame();
+}
+
+void UNIT_H05::survived(ObjectRef by) {
+    bar_.show(HEALTH, fullHealth_);
+    if (hasTag(by, "deactivate")) destroy(own());
+}
+
+void UNIT_H05::die() {
+    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
+    explode(*this, DeathExplosionType);
+    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroy(own());
+}
+}  // namespace

@@ -1,0 +1,159 @@
+// The gunship: it crosses the picture from one side to the other and fires from the door that faces
+// the player.
+#include "combat/guns.h"
+#include "combat/units.h"
+
+namespace {
+class UNIT_UH1 final : public LogicGraph {
+public:
+    UNIT_UH1();
+
+    int Health = 0;
+    float SPEED = 100;  // units per second
+    std::string BULLET_TYPE = "Bullet01_X1RED";
+    int BilletsPerShoot = 3;                       // in a burst
+    float SHOOT_INTERVAL = 0.3f, RELOAD_TIME = 5;  // seconds between shots, between bursts
+    bool CAN_SHOOT = true, COUNT_UNIT = true;
+    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
+    int Bonus_COUNT = 3;
+    bool Spawned = false;  // it sets out at once
+    WatchedObject UnitCollider{*this};
+    ObjectList ALL_FX;
+    bool uGround = false, uAir = false, uWater = false;
+    ObjectList ShowDamage_On;  // like FX_Delay kept for scenes and read by nothing
+    float FX_Delay = 0;
+
+    static void expose(Exposed<UNIT_UH1>& values) {
+        using Unit = UNIT_UH1;
+        values.all<&Unit::Health, &Unit::SPEED, &Unit::BULLET_TYPE, &Unit::BilletsPerShoot,
+                   &Unit::SHOOT_INTERVAL, &Unit::RELOAD_TIME, &Unit::CAN_SHOOT, &Unit::COUNT_UNIT,
+                   &Unit::DeathExplosionType, &Unit::Bonus, &Unit::Bonus_COUNT, &Unit::Spawned,
+                   &Unit::UnitCollider, &Unit::ALL_FX, &Unit::uGround, &Unit::uAir, &Unit::uWater,
+                   &Unit::ShowDamage_On, &Unit::FX_Delay>();
+    }
+
+private:
+    void begin();
+    void setUp();
+    void frame();
+
+    void hear(const std::string& signal);
+    void shoot();
+    bool fighting() const { return !destroyed_ && acting_; }
+
+    void survived(ObjectRef by);
+    void die();
+
+    NamedObject camera_{*this, "GameCamera"}, bullets_{*this, "BULLETS_CONTAINER"};
+    int fullHealth_ = 0;
+    bool ready_ = false, acting_ = false, destroyed_ = false;
+    ObjectRef body_, muzzle_;
+    Vec3 goal_;
+    Gate setOut_;
+
+    UnitRecord record_{*this};
+    BonusDrop bonuses_{*this};
+    MoveTo crossing_{*this, [this] { destroy(own()); }};
+    HealthBar bar_{*this, [this] { setUp(); }};
+    HitFlash flash_{*this, [this] { return ObjectList{body_}; }};
+    Hits hits_{*this,
+               UnitCollider,
+               Health,
+               flash_,
+               {.survived = [this](ObjectRef by) { survived(by); },
+                .killed =
+                    [this](ObjectRef) {
+                        destroyed_ = true;
+                        colliderGone_.begin(UnitCollider);
+                    }}};
+    NextUpdate leaving_{*this, [this] { destroy(own()); }};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+    Delay loading_{*this, [this] {
+                       if (!destroyed_) sendSignal(*this, "S");
+                   }};
+    Burst burst_{*this,
+                 [this] {
+                     if (fighting()) sendSignal(*this, "S");
+                 },
+                 [this] {
+                     if (fighting()) sendSignal(*this, "SD");
+                 }};
+};
+
+const GraphType<UNIT_UH1> type{"UNIT_UH1"};
+
+constexpr float kSide = 400;   // from the middle: beside the picture
+constexpr float kAhead = 150;  // that it gains while it crosses
+
+UNIT_UH1::UNIT_UH1() {
+    onStart([this] { begin(); });
+    onPerFrame([this] { frame(); });
+    onAnySignal([this](const std::string& signal) { hear(signal); });
+}
+
+void UNIT_UH1::begin() {
+    if (COUNT_UNIT) record_.enlist();
+    body_ = childTagged(own(), "mesh");
+    if (!body_) return tellMissing(*this, "a child tagged \"mesh\"");
+    const Vec3 place = positionOf(own());
+    if (place.x == 0) return tellMissing(*this, "a place beside the middle");
+    const bool right = place.x > 0;
+    const Vec3 start{right ? kSide : -kSide, 0, place.z}, facing{-start.x, 0, place.z};
+    goal_ = facing + Vec3{0, 0, kAhead};
+    setPosition(own(), start);
+    face(own(), facing);
+    const char* door = right ? "ShootLocatorL" : "ShootLocatorR";
+    muzzle_ = childNamed(body_, door);
+    if (!muzzle_) return tellMissing(*this, std::string("a muzzle named ") + door);
+    fullHealth_ = Health;
+    bar_.spawn(own(), own());
+}
+
+void UNIT_UH1::setUp() {
+    UnitCollider = childTagged(own(), "enemy");
+    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
+    ALL_FX = childrenTagged(own(), "FX", Depth::withDescendants);
+    switchOff(ALL_FX, Depth::withDescendants);
+    ready_ = true;
+    if (!Spawned) sleep();
+}
+
+void UNIT_UH1::frame() {
+    if (!ready_) return;
+    bar_.face(camera_);
+    if (!setOut_.pass()) return;
+    crossing_.atSpeed(own(), goal_, SPEED);
+    if (!destroyed_) sendSignal(*this, "SD");
+}
+
+void UNIT_UH1::hear(const std::string& signal) {
+    if (!CAN_SHOOT) return;
+    if (signal == "A") {
+        acting_ = true;
+        sendSignal(*this, "S");
+    } else if (signal == "SA") {
+        acting_ = false;
+    } else if (acting_ && signal == "S") {
+        shoot();
+    } else if (acting_ && signal == "SD") {
+        loading_.begin(RELOAD_TIME);
+    }
+}
+
+void UNIT_UH1::shoot() {
+    if (!muzzle_) return;
+    spawnAt(*this, "Bullets", BULLET_TYPE, positionOf(muzzle_), rotationOf(muzzle_), bullets_);
+    burst_.shot(BilletsPerShoot, SHOOT_INTERVAL);
+}
+
+void UNIT_UH1::survived(ObjectRef by) {
+    bar_.show(Health, fullHealth_);
+    if (hasTag(by, "deactivate")) leaving_.begin();
+}
+
+void UNIT_UH1::die() {
+    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
+    explode(*this, DeathExplosionType);
+    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) leaving_.begin();
+}
+}  // namespace

@@ -1,0 +1,157 @@
+// A tower that discharges electric fields toward the player, and folds its arms to charge again.
+#include "combat/guns.h"
+#include "combat/units.h"
+
+namespace {
+class Unit_turretEMI final : public LogicGraph {
+public:
+    Unit_turretEMI();
+
+    int BilletsPerShoot = 3;  // discharges before it loads
+    int Bonus_COUNT = 3;
+    float FX_Delay = 0;  // its effects always go with it
+    bool CAN_SHOOT = true, COUNT_UNIT = true;
+    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
+    ObjectList ShowDamage_On, ALL_FX;  // the first effect is where it fires from
+    int Health = 0;
+    float RELOAD_TIME = 5, ACTIVE_TIME = 5;  // how slowly it loads, and discharges
+    WatchedObject UnitCollider{*this};
+    std::string BULLET_TYPE = "EMI BULLET";
+    bool uAir = false, uGround = false, uWater = false;
+
+    static void expose(Exposed<Unit_turretEMI>& values) {
+        using Unit = Unit_turretEMI;
+        values.all<&Unit::BilletsPerShoot, &Unit::Bonus_COUNT, &Unit::FX_Delay, &Unit::CAN_SHOOT,
+                   &Unit::DeathExplosionType, &Unit::COUNT_UNIT, &Unit::Bonus, &Unit::ShowDamage_On,
+                   &Unit::Health, &Unit::ALL_FX, &Unit::RELOAD_TIME, &Unit::ACTIVE_TIME,
+                   &Unit::UnitCollider, &Unit::BULLET_TYPE, &Unit::uAir, &Unit::uGround,
+                   &Unit::uWater>();
+    }
+
+private:
+    void begin();
+    void setUp();
+    void frame();
+
+    void hear(const std::string& signal);
+    void discharge();
+    void discharged();
+    void load();
+    bool fighting() const { return !destroyed_ && acting_; }
+
+    void survived(ObjectRef by);
+    void die();
+    void leave();
+
+    int fullHealth_ = 0, shots_ = 0;
+    bool ready_ = false, acting_ = false, destroyed_ = false;
+    ObjectRef lastShot_;
+    Gate firstLoading_;
+
+    SightLine sight_{*this};
+    UnitRecord record_{*this};
+    UnitEffects effects_{*this, ALL_FX};
+    BonusDrop bonuses_{*this};
+    HealthBar bar_{*this, [this] { setUp(); }};
+    ClipPlay discharging_{*this, [this] { discharged(); }};
+    ClipPlay loading_{*this, [this] {
+                          if (!destroyed_) sendSignal(*this, "S");
+                      }};
+    HitFlash flash_{*this, [this] { return ShowDamage_On; }};
+    Hits hits_{*this,
+               UnitCollider,
+               Health,
+               flash_,
+               {.survived = [this](ObjectRef by) { survived(by); },
+                .killed =
+                    [this](ObjectRef) {
+                        destroyed_ = true;
+                        colliderGone_.begin(UnitCollider);
+                    }}};
+    NextUpdate leaving_{*this, [this] { leave(); }};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+};
+
+const GraphType<Unit_turretEMI> type{"Unit_turretEMI"};
+
+Unit_turretEMI::Unit_turretEMI() {
+    onStart([this] { begin(); });
+    onPerFrame([this] { frame(); });
+    onAnySignal([this](const std::string& signal) { hear(signal); });
+}
+
+void Unit_turretEMI::begin() {
+    if (COUNT_UNIT) record_.enlist();
+    fullHealth_ = Health;
+    bar_.spawn(own(), own());
+}
+
+void Unit_turretEMI::setUp() {
+    UnitCollider = childTagged(own(), "enemy");
+    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
+    effects_.find();
+    if (!effects_.first()) tellMissing(*this, "an effect tagged \"FX\", where it fires from");
+    ShowDamage_On = childrenTagged(own(), "mesh");
+    if (ShowDamage_On.empty()) return tellMissing(*this, "a child tagged \"mesh\"");
+    effects_.putOut();
+    ready_ = true;
+    sleep();
+}
+
+void Unit_turretEMI::frame() {
+    if (!ready_) return;
+    bar_.face(sight_.camera());
+    if (firstLoading_.pass() && !destroyed_) sendSignal(*this, "SD");
+}
+
+void Unit_turretEMI::hear(const std::string& signal) {
+    if (!CAN_SHOOT) return;
+    if (signal == "A") {
+        acting_ = true;
+        sendSignal(*this, "S");
+    } else if (signal == "SA") {
+        acting_ = false;
+    } else if (acting_ && signal == "S") {
+        discharge();
+    } else if (acting_ && signal == "SD") {
+        load();
+    }
+}
+
+// The clips cut each other off when it wakes: its first three fields leave at once.
+void Unit_turretEMI::discharge() {
+    shots_++;
+    discharging_.begin(own(), "ATACK", {.speed = divide(*this, 1.f, ACTIVE_TIME)});
+    if (const auto place = sight_.from(effects_.first()))
+        lastShot_ = sight_.shoot("Bullets", BULLET_TYPE, *place);
+}
+
+void Unit_turretEMI::discharged() {
+    if (shots_ > BilletsPerShoot) return;
+    const bool last = shots_ == BilletsPerShoot;
+    if (last) shots_ = 0;
+    if (fighting()) sendSignal(*this, last ? "SD" : "S");
+}
+
+void Unit_turretEMI::load() {
+    loading_.begin(own(), "RELOAD", {.speed = divide(*this, 2.f, RELOAD_TIME)});
+}
+
+void Unit_turretEMI::survived(ObjectRef by) {
+    bar_.show(Health, fullHealth_);
+    if (hasTag(by, "deactivate")) leaving_.begin();
+}
+
+void Unit_turretEMI::die() {
+    if (COUNT_UNIT) record_.kill(fullHealth_, {uGround, uAir, uWater});
+    explode(*this, DeathExplosionType);
+    if (childNamed(own(), "TurretTower")) spawn(*this, "", "TurretTower_Damaged", own());
+    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) leave();
+}
+
+void Unit_turretEMI::leave() {
+    destroy(own());
+    destroy(ALL_FX);
+    if (lastShot_) sendSignal(*this, "DESTROY", lastShot_);
+}
+}  // namespace

@@ -1,0 +1,70 @@
+// Gunships, mine layers and laser kamikazes, from their templates.
+#include "battlefield.h"
+
+TEST_CASE("A gunship crosses the picture and fires toward the player from the door on that side") {
+    for (const float side : {1.f, -1.f}) {
+        Battlefield field;
+        const ObjectRef ship = field.place("GUNSHIP", {side * 100, 0, 300});
+        field.run(1);
+        CHECK(positionOf(ship) == Vec3{side * 400, 0, 300});
+        field.wake(ship, "UNIT_UH1_Component");
+        CHECK(field.shots() == 1);
+        const ObjectRef shot = childrenOf(field.world.find("BULLETS_CONTAINER")).front();
+        CHECK(shot->forward().z < -0.99f);
+        field.run(1);
+        CHECK(positionOf(ship).x == doctest::Approx(side * 331).epsilon(0.01));
+        field.hit(ship, 15);
+        CHECK(field.value<int>(ship, "Health") == 25);
+        field.run(10.8f);
+        CHECK_FALSE(ship);  // at the other side
+        CHECK(field.profile.UNITS_KILLED == 0);
+    }
+}
+
+TEST_CASE("A mine layer dives in, sweeps and mines, can be hit only then, and makes off") {
+    Battlefield field;
+    const ObjectRef ship = field.place("MINE LAYER", {100, 0, 600});
+    field.value<float>(ship, "LIFE_TIME") = 8;
+    field.run(1);
+    CHECK(parentOf(ship) != field.world.find("_PlayerControls"));
+    switchComponent(ship, "UNIT_H05_Component", true);
+    field.run(1);
+    CHECK(localPositionOf(ship).y > 100);
+    field.hit(ship, 100);
+    REQUIRE(ship);
+    field.run(1.1f);
+    CHECK(localPositionOf(ship).x == doctest::Approx(-230).epsilon(0.02));
+    CHECK(localPositionOf(ship).z == 200);
+    field.run(2.4f);
+    CHECK(field.copies("MINE01") >= 3);
+    CHECK(std::abs(localPositionOf(ship).x) < 60);
+
+    SUBCASE("it is shot down") {
+        field.hit(ship, 100);
+        field.run(0.1f);
+        CHECK(field.profile.SCORES == 1000);
+    }
+    SUBCASE("it makes off") {
+        field.run(3);
+        CHECK(length(localPositionOf(ship)) > 300);
+        field.run(6);
+        CHECK(field.profile.SCORES == 0);
+    }
+    CHECK_FALSE(ship);
+}
+
+TEST_CASE("A laser kamikaze flies along with the player and takes its laser with it") {
+    Battlefield field;
+    const ObjectRef unit = field.place("Kamikazy LASER", {0, 0, 300}),
+                    frame = field.world.find("_PlayerControls");
+    field.run(0.5f);
+    CHECK(field.copies("LASER_KAMIK") == 0);
+    switchComponent(unit, "UNIT_KAMIKLASER_Component", true);
+    field.run(0.1f);
+    CHECK(parentOf(unit) == frame);
+    REQUIRE(field.copies("LASER_KAMIK") == 1);
+    CHECK(parentOf(field.world.find("LASER_KAMIK copy")) == frame);
+    field.run(3);
+    CHECK_FALSE(unit);
+    CHECK(field.copies("LASER_KAMIK") == 0);
+}

@@ -1,0 +1,81 @@
+// Units with several guns, and the water that swallows what is left of them.
+#include "battlefield.h"
+#include "bosses/BossLogic.h"
+
+TEST_CASE("The guns of a three-gun unit fire in patterns, fall one by one and count one by one") {
+    Battlefield field;
+    const ObjectRef unit = field.place("3Turrets");
+    field.run(0.2f);
+    CHECK(field.profile.UNITS_TOTAL == 3);
+    CHECK_FALSE(isComponentOn(unit, "Unit_3Guns_Component"));
+    field.wake(unit, "Unit_3Guns_Component");
+    field.run(3.9f);
+    CHECK(field.shots() == 0);
+    field.run(0.5f);
+    CHECK(field.shots() == 3);  // the middle one
+    field.run(1.5f);
+    CHECK(field.shots() == 7);  // the outer ones in turn
+
+    const ObjectRef gun = childNamed(unit, "gun1");
+    field.hit(gun, 20);
+    CHECK(gun->layer() == layer::hitFlash);
+    field.run(0.1f);
+    CHECK(gun->layer() == layer::normal);
+    field.hit(gun, 40);
+    field.run(0.1f);
+    CHECK_FALSE(gun->active());
+    CHECK(hasTag(gun, "hide"));
+    CHECK(field.profile.UNITS_KILLED == 1);
+    CHECK(childNamed(unit, "gun2")->active());
+}
+
+TEST_CASE("The guns of a boss leave its list when all have fallen") {
+    Battlefield field;
+    const ObjectRef boss = field.object("boss"), unit = field.place("3Turrets");
+    auto& logic = field.add<BossLogic>(boss);
+    switchComponent(boss, "BossLogic_Component", false);
+    setParent(unit, boss);
+    field.value<bool>(unit, "IS_BOSS_PART") = true;
+    logic.BOSS_UNITS = {childNamed(unit, "gun1"), unit, childNamed(unit, "gun2"),
+                        childNamed(unit, "gun3")};
+    field.run(0.2f);
+    field.wake(unit, "Unit_3Guns_Component");
+    field.run(4.1f);
+    for (const char* gun : {"gun1", "gun2", "gun3"}) field.hit(childNamed(unit, gun), 60);
+    field.run(1);
+    CHECK(logic.BOSS_UNITS == ObjectList{unit});
+}
+
+TEST_CASE("A multi-gun unit drives, fires bursts and is gone with one pickup") {
+    Battlefield field;
+    const ObjectRef unit = field.place("MULTI-GUN UNIT");
+    field.run(2.9f);
+    CHECK(field.copies("MG_SHELL") == 0);
+    field.run(0.7f);
+    CHECK(field.copies("MG_SHELL") == 3);
+    CHECK(positionOf(unit).z < 290);
+    field.hit(unit, 60);
+    field.run(0.2f);
+    CHECK_FALSE(unit);
+    CHECK(field.copies("Points") == 1);
+    CHECK(field.copies("WaterExplosion") == 1);
+}
+
+TEST_CASE("A multi-gun unit is removed even when its pickup finds no place") {
+    Battlefield field;
+    const ObjectRef unit = field.place("MULTI-GUN UNIT", {5000, -150, 300});
+    field.run(0.1f);
+    field.hit(unit, 60);
+    field.run(0.2f);
+    CHECK_FALSE(unit);
+    CHECK(field.copies("Points") == 0);
+}
+
+TEST_CASE("Debris vanishes in the water with a splash") {
+    Battlefield field;
+    field.place("DEBRIS CATCHER", {0, -168, 0});
+    const ObjectRef piece = field.box("piece", 26, {20, -166, 100}, {5, 5, 5});
+    field.run(0.1f);
+    CHECK_FALSE(piece);
+    CHECK(field.copies("WaterWave") == 1);
+}

@@ -1,0 +1,76 @@
+// Towers of fire and electricity, from their templates.
+#include "battlefield.h"
+
+TEST_CASE("A flame tower hurts whatever stays in its flame, again and again") {
+    Battlefield field;
+    const ObjectRef tower = field.place("FLAME TOWER"), flame = childNamed(tower, "Flame");
+    field.run(0.1f);
+    CHECK(childNamed(tower, "Fire")->active());
+    CHECK(read(flame, &GlobalVariables::Damage) == 5);
+    const ObjectRef guest = field.box("guest", 12, positionOf(flame));
+    field.run(1.5f);
+    CHECK(field.copies("FLAME_HIT") >= 3);
+
+    SUBCASE("until the end of the playing field passes it") {
+        destroy(guest);
+        field.run(0.5f);
+        field.box("border", 12, positionOf(flame))->setTag("deactivate");
+        field.run(1);
+        CHECK_FALSE(flame->active());
+        CHECK(tower->active());
+        field.run(1.5f);
+        CHECK_FALSE(tower->active());
+    }
+}
+
+TEST_CASE("The arc between two towers hurts while it stands, and falls with them") {
+    Battlefield field;
+    const ObjectRef pair = field.place("ELECTRIC PAIR"), arc = childNamed(pair, "Arc"),
+                    damager = childNamed(pair, "Damager");
+    field.run(0.1f);
+    CHECK(positionOf(childNamed(pair, "Activator")) == Vec3{350, 0, 200});
+    CHECK_FALSE(arc->active());
+
+    switchComponent(pair, "unit_electricTowers_Component", true);
+    field.run(1.25f);  // 0.5 s, then the arc grows
+    CHECK(arc->active());
+    CHECK(damager->active());
+    field.run(1.75f);
+    CHECK_FALSE(damager->active());
+    field.run(1.75f);
+    CHECK(damager->active());
+
+    const ObjectRef tower = childNamed(pair, "Tower 1"), other = childNamed(pair, "Tower 2");
+    field.hit(childNamed(pair, "Hit 1"), 30);
+    CHECK(field.copies("UnitHP") == 1);
+    field.hit(childNamed(pair, "Hit 1"), 30);
+    field.run(0.1f);
+    CHECK_FALSE(tower->active());
+    CHECK(other->active());
+    CHECK_FALSE(damager->active());
+    field.run(0.6f);
+    CHECK_FALSE(other->active());
+    CHECK(field.profile.UNITS_KILLED == 2);
+    CHECK(field.profile.SCORES == 120);
+    field.run(6);
+    CHECK_FALSE(damager->active());  // nothing is left that could hurt
+    CHECK_FALSE(arc->active());
+}
+
+TEST_CASE("An EMP tower discharges as it wakes and takes its last field along when it falls") {
+    Battlefield field;
+    const ObjectRef tower = field.place("EMP TOWER");
+    field.run(0.1f);
+    field.wake(tower, "Unit_turretEMI_Component");
+    field.run(0.25f);
+    CHECK(field.copies("EMI BULLET") == 3);
+    field.run(5 + 2.5f);  // the last discharge plays out, then it loads
+    CHECK(field.copies("EMI BULLET") == 1);
+    field.hit(tower, 30);
+    CHECK(field.value<int>(tower, "Health") == 50);
+    field.hit(tower, 50);
+    field.run(0.1f);
+    CHECK_FALSE(tower);
+    CHECK(field.copies("EMI BULLET") == 0);
+    CHECK(field.copies("TurretTower_Damaged") == 1);
+}

@@ -1,0 +1,75 @@
+// The train: its wagons are drawn, fight one by one and end the stage.
+#include <algorithm>
+
+#include "battlefield.h"
+#include "stage/_Scrolling.h"
+
+namespace {
+struct Railway : Battlefield {
+    Railway() { setAngles(place("TRAIN"), {}); }
+    Scrolling& scrolling = add<Scrolling>(world.master());
+
+    ObjectRef wagon(int number) { return world.find("WAGON " + std::to_string(number)); }
+    void destroyWagon(int number) { hit(wagon(number), 5000); }
+    bool armed(int number) {
+        for (const ObjectRef& part : childrenOf(value<ObjectRef>(wagon(number), "Z_MESH")))
+            if (hasTag(part, "G_SLOT"))
+                return isComponentOn(part, "UNIT_VAGON_TURRET_Component") ||
+                       isComponentOn(part, "UNIT_VAGON_TURRET_SPAWN_Component");
+        return false;
+    }
+};
+}  // namespace
+
+TEST_CASE("The wagons are drawn without repeating; each fights when the player has come to it") {
+    Railway line;
+    line.run(0.1f);
+    std::vector<std::string> looks;
+    for (int number = 1; number <= 4; number++) {
+        REQUIRE(line.value<ObjectRef>(line.wagon(number), "Z_MESH"));
+        looks.push_back(nameOf(line.value<ObjectRef>(line.wagon(number), "Z_MESH")));
+    }
+    CHECK(looks[3] == "HEAD_1 copy");
+    std::sort(looks.begin(), looks.end());
+    CHECK(looks ==
+          std::vector<std::string>{"HEAD_1 copy", "TAIL_1 copy", "TAIL_2 copy", "TAIL_3 copy"});
+    line.run(10.5f);
+    CHECK_FALSE(line.armed(1));
+    line.run(1);
+    CHECK(line.armed(1));
+    CHECK_FALSE(line.armed(2));
+
+    line.destroyWagon(1);
+    line.run(0.1f);
+    CHECK(line.scrolling.FOLOWER_TARGET == line.wagon(2));
+    CHECK(line.copies("Points") == 3);
+    CHECK(line.world.clock.scale() < 1);
+    line.run(6);
+    CHECK(line.world.clock.scale() == 1);
+    CHECK(line.armed(2));
+    CHECK_FALSE(isActive(line.wagon(1)));
+}
+
+TEST_CASE("The head shows its health; when it falls, the stage is won") {
+    Railway line;
+    line.run(0.1f);
+    const ObjectRef head = line.wagon(4), bar = childNamed(head, "UnitHP copy");
+    line.hit(head, 800);
+    CHECK(bar->layer() == layer::interface);
+    CHECK(scaleOf(childTagged(bar, "hp")).x == doctest::Approx(0.5f));
+    CHECK_FALSE(line.profile.STAGE_COMPLETE);
+    line.destroyWagon(4);
+    line.run(4);
+    CHECK(line.profile.STAGE_COMPLETE);
+    CHECK_FALSE(isActive(bar));
+}
+
+TEST_CASE("An empty list of wagons leaves a gap, and the train goes on") {
+    Railway line;
+    const ObjectRef train = line.world.find("TRAIN");
+    line.value<std::vector<std::string>>(train, "TAIL_VAGONS") = {"TAIL_1"};
+    line.run(0.1f);
+    CHECK(line.value<ObjectRef>(line.wagon(1), "Z_MESH"));
+    CHECK_FALSE(line.value<ObjectRef>(line.wagon(2), "Z_MESH"));
+    CHECK(line.value<ObjectRef>(line.wagon(4), "Z_MESH"));
+}

@@ -1,0 +1,84 @@
+// The turrets that wagons, platforms and bosses carry, from their templates.
+#include "battlefield.h"
+
+static constexpr const char* kBullet = "Bullet01_X1RED";
+
+TEST_CASE("A wagon's turret wakes with its holder, aims for a second and fires burst after burst") {
+    Battlefield field;
+    const ObjectRef turret = field.place("WAGON TURRET");
+    field.run(3);
+    CHECK(field.copies(kBullet) == 0);
+    field.wake(turret, "UNIT_VAGON_TURRET_Component");
+    field.run(1.6f);
+    CHECK(field.copies(kBullet) == 3);
+    const ObjectRef gun = childNamed(turret, "Gun");
+    CHECK(dot(gun->forward(), normalized(positionOf(field.helicopter()) - positionOf(gun))) > 0.8f);
+    field.run(3.6f);
+    CHECK(field.copies(kBullet) > 3);  // the first ones may be gone by now
+    field.send("DESTROY", turret);
+    field.run(0.1f);
+    CHECK(turret);
+}
+
+TEST_CASE("A turret with health is hit only while it is awake, and leaves a wreck") {
+    Battlefield field;
+    const ObjectRef turret = field.place("TURRET WITH HEALTH");
+    const ObjectRef wreck = childNamed(turret, "Wreck"), bar = childNamed(turret, "Bar");
+    field.run(0.1f);
+    field.hit(turret, 100);
+    REQUIRE(turret);
+
+    field.wake(turret, "UNIT_VAGON_TURRET_HP_Component");
+    field.run(0.1f);
+    CHECK(field.profile.UNITS_TOTAL == 1);
+    CHECK(bar->layer() == layer::interface);
+    field.hit(turret, 45);
+    CHECK(field.value<int>(turret, "Health") == 15);
+    CHECK(scaleOf(childTagged(bar, "hp")).x == doctest::Approx(0.25f));
+    SUBCASE("shot") { field.hit(turret, 15); }
+    SUBCASE("told by its boss") { field.send("DESTROY", turret); }
+    field.run(0.2f);
+    CHECK_FALSE(turret);
+    CHECK(wreck->active());
+    CHECK(field.copies("ExplosionBig") == 0);
+    CHECK(field.profile.SCORES == 60);
+    CHECK(field.profile.UNITS_KILLED == 1);
+}
+
+TEST_CASE("The hatch of a turret opens for its bursts and closes while it loads") {
+    Battlefield field;
+    const ObjectRef turret = field.place("TURRET WITH HEALTH"), lid = childNamed(turret, "Lid 1");
+    field.wake(turret, "UNIT_VAGON_TURRET_HP_Component");
+    field.run(1);
+    CHECK(field.copies(kBullet) == 0);
+    field.run(0.75f);
+    CHECK(localAnglesOf(lid).z == doctest::Approx(112));
+    CHECK(field.copies(kBullet) > 0);
+    field.run(1.5f);
+    CHECK(localAnglesOf(lid).z == doctest::Approx(0));
+}
+
+TEST_CASE("A spread turret hides first, then fires a fan of shots; hidden it can't be hit") {
+    Battlefield field;
+    const ObjectRef turret = field.place("SPREAD TURRET"), body = childNamed(turret, "Body");
+    field.value<bool>(turret, "SPAWNED") = true;
+    field.run(0.1f);
+    field.wake(turret, "Unit_turretHIDE_Component");
+    field.run(1);
+    CHECK(localPositionOf(body).y == doctest::Approx(-60));
+    field.hit(turret, 50);
+    CHECK(turret);
+    field.run(2.3f);
+    CHECK(localPositionOf(body).y > -30);
+    CHECK(field.shots() == 1);
+    field.run(1.3f);
+    CHECK(field.shots() == 3);
+    std::vector<float> headings;
+    for (const ObjectRef& shot : childrenOf(field.world.find("BULLETS_CONTAINER")))
+        headings.push_back(anglesOf(shot).y);
+    CHECK(headings[0] != headings[1]);
+    field.hit(turret, 50);
+    field.run(0.1f);
+    CHECK_FALSE(turret);
+    CHECK(field.copies("TurretTower_Damaged") == 1);
+}
