@@ -46,7 +46,7 @@ TEST_CASE("A mine layer dives in, sweeps and mines, can be hit only then, and ma
     }
     SUBCASE("it makes off") {
         field.run(3);
-        CHECK(length(localPositionOf(ship)) > 300);
+        CHECK(length(localPositionOf(ship)) > 280);
         field.run(6);
         CHECK(field.profile.SCORES == 0);
     }

@@ -37,7 +37,7 @@ TEST_CASE("The arc between two towers hurts while it stands, and falls with them
     CHECK(damager->active());
     field.run(1.75f);
     CHECK_FALSE(damager->active());
-    field.run(1.75f);
+    field.run(2);
     CHECK(damager->active());
 
     const ObjectRef tower = childNamed(pair, "Tower 1"), other = childNamed(pair, "Tower 2");

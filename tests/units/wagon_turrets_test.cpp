@@ -13,8 +13,8 @@ TEST_CASE("A wagon's turret wakes with its holder, aims for a second and fires b
     CHECK(field.copies(kBullet) == 3);
     const ObjectRef gun = childNamed(turret, "Gun");
     CHECK(dot(gun->forward(), normalized(positionOf(field.helicopter()) - positionOf(gun))) > 0.8f);
-    field.run(3.6f);
-    CHECK(field.copies(kBullet) > 3);  // the first ones may be gone by now
+    field.run(3.1f);
+    CHECK(field.copies(kBullet) > 3);
     field.send("DESTROY", turret);
     field.run(0.1f);
     CHECK(turret);
