@@ -14,7 +14,7 @@ TEST_CASE("A wagon's turret wakes with its holder, aims for a second and fires b
     const ObjectRef gun = childNamed(turret, "Gun");
     CHECK(dot(gun->forward(), normalized(positionOf(field.helicopter()) - positionOf(gun))) > 0.8f);
     field.run(3.1f);
-    CHECK(field.copies(kBullet) > 3);
+    CHECK(field.copies(kBullet) == 2);  // of the next burst: the first one has flown past
     field.send("DESTROY", turret);
     field.run(0.1f);
     CHECK(turret);
