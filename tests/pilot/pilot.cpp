@@ -15,6 +15,8 @@ constexpr float kHome = -60;               // where it likes to fly, ahead of th
 constexpr float kTop = 200;                // higher up no weapon fires
 constexpr float kReach = 480;              // of the guns
 constexpr float kFarthest = 900;           // that it flies on to
+constexpr float kApart = 230;              // that it likes to keep from a target
+constexpr float kRoomBehind = 170;         // in the picture, behind its usual place
 constexpr float kWarned = 130;             // ahead of a danger
 constexpr float kWide = 36;                // to keep from its side
 constexpr float kSide = 130;               // of the way
@@ -63,16 +65,16 @@ bool Pilot::tap(ObjectRef button, ObjectRef camera) {
 void Pilot::fly() {
     const ObjectRef frame = world_.find("_PlayerControls"), helicopter = world_.find("Helic");
     if (!frame || !helicopter) return;
-    if (skill_ == careless) return steerTo(frame->toWorld({0, 0, 150}));
+    if (skill_ == careless) return steerTo(frame->toWorld({0, 0, 150 - kFingerBelow}));
     const Vec3 place = frame->toLocal(positionOf(helicopter));
-    look(*frame, place);
+    look(*frame);
     // In some fights the camera goes back, and all fly further back with it.
     const float home = kHome + localPositionOf(world_.find("CameraContainer")).z;
-    steerTo(frame->toWorld(dodge(towardTarget(place, home), place)));
+    steerTo(frame->toWorld(dodge(towardTarget(place, home), place) - Vec3{0, 0, kFingerBelow}));
 }
 
 // What the guns could hit, and what would hurt.
-void Pilot::look(const SceneObject& frame, Vec3 helicopter) {
+void Pilot::look(const SceneObject& frame) {
     targets_.clear();
     dangers_.clear();
     const Quat toFrame = inverse(frame.rotation());
@@ -82,7 +84,7 @@ void Pilot::look(const SceneObject& frame, Vec3 helicopter) {
             return;
         const Vec3 place = frame.toLocal(object.position());
         if (layer == layer::aims) {
-            if (place.z > helicopter.z + 40 && std::abs(place.x) < 140) targets_.push_back(place);
+            if (std::abs(place.x) < 140) targets_.push_back(place);
             return;
         }
         const auto* box = object.component<Collider>();
@@ -100,16 +102,21 @@ void Pilot::look(const SceneObject& frame, Vec3 helicopter) {
     });
 }
 
-// In line with the nearest target in reach. Where the stage stands still and none is, on to the
-// nearest beyond.
+// In line with the nearest target in reach. Where the stage doesn't bring them closer, on to the
+// nearest beyond, or back from one that it has flown past.
 Vec3 Pilot::towardTarget(Vec3 helicopter, float home) const {
-    const Vec3* nearest = nullptr;
-    for (const Vec3& target : targets_)
+    const Vec3 *ahead = nullptr, *behind = nullptr;
+    for (const Vec3& target : targets_) {
+        const Vec3*& nearest = target.z > helicopter.z + 40 ? ahead : behind;
         if (!nearest || target.z < nearest->z) nearest = &target;
-    if (!nearest || nearest->z - helicopter.z > kFarthest) return {helicopter.x * 0.5f, 0, home};
-    const bool comesCloser = read(world_.master(), &Scrolling::ScrollSpeed) > 20;
-    const float enough = comesCloser ? home : nearest->z - kReach + 40;
-    return {nearest->x, 0, std::clamp(enough, home, kTop)};
+    }
+    const auto* way = graphOn<Scrolling>(world_.master());
+    const bool comeCloser = way->ScrollSpeed > 20 && !way->ORBIT;
+    const Vec3* target = ahead && ahead->z - helicopter.z < kFarthest ? ahead : behind;
+    if (!target || (comeCloser && target == behind)) return {helicopter.x * 0.5f, 0, home};
+    if (comeCloser) return {target->x, 0, home};
+    const float z = std::clamp(home, target->z - kReach + 40, target->z - kApart);
+    return {target->x, 0, std::clamp(z, home - kRoomBehind, kTop)};
 }
 
 // Around whatever will be at the helicopter's place within half a second.
@@ -130,11 +137,11 @@ Vec3 Pilot::dodge(Vec3 wanted, Vec3 helicopter) const {
     return wanted;
 }
 
-void Pilot::steerTo(Vec3 place) {
+void Pilot::steerTo(Vec3 finger) {
     const ObjectRef object = world_.find("GameCamera");
     const Camera* camera = object ? object->component<Camera>() : nullptr;
     if (!camera) return;
-    const Vec3 pixel = camera->toPixels(place - Vec3{0, 0, kFingerBelow});
+    const Vec3 pixel = camera->toPixels(finger);
     world_.input().movePointer({pixel.x, pixel.y});
     if (!std::exchange(pressed_, true)) world_.input().press(key::pointer);
 }

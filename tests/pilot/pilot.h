@@ -25,10 +25,10 @@ private:
 
     bool answerWindow();
     void fly();
-    void look(const SceneObject& frame, Vec3 helicopter);
+    void look(const SceneObject& frame);
     Vec3 towardTarget(Vec3 helicopter, float home) const;
     Vec3 dodge(Vec3 wanted, Vec3 helicopter) const;
-    void steerTo(Vec3 place);
+    void steerTo(Vec3 finger);  // a place in the world
 
     World& world_;
     Skill skill_;
