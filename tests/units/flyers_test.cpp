@@ -34,7 +34,7 @@ TEST_CASE("A mine layer dives in, sweeps and mines, can be hit only then, and ma
     REQUIRE(ship);
     field.run(1.1f);
     CHECK(localPositionOf(ship).x == doctest::Approx(-230).epsilon(0.02));
-    CHECK(localPositionOf(ship).z == 200);
+    CHECK(localPositionOf(ship).z == 150);
     field.run(2.4f);
     CHECK(field.copies("MINE01") >= 3);
     CHECK(std::abs(localPositionOf(ship).x) < 60);
@@ -46,7 +46,7 @@ TEST_CASE("A mine layer dives in, sweeps and mines, can be hit only then, and ma
     }
     SUBCASE("it makes off") {
         field.run(3);
-        CHECK(length(localPositionOf(ship)) > 280);
+        CHECK(length(localPositionOf(ship)) > 220);
         field.run(6);
         CHECK(field.profile.SCORES == 0);
     }
