@@ -11,24 +11,25 @@
 static constexpr const char *kFile = "zanachka.ini", *kCoins = "MONEY", *kDevice = "IDIDHASH";
 
 int CoinFile::coins() const {
-    int coins = 0;
-    world_.guarded([&] { coins = number(kCoins); });
-    return coins;
+    const auto data = load();
+    const std::string* text = data.find(kCoins);
+    const bool damaged = text && !wholeNumber(*text);
+    if (damaged && !world_.files.setAside(kFile)) setNumber(kCoins, 0);
+    return number(kCoins);
 }
 
-void CoinFile::save(int coins) {
-    world_.guarded([&] { setNumber(kCoins, coins); });
-}
+void CoinFile::save(int coins) { setNumber(kCoins, coins); }
 
-int CoinFile::add(int coins) {
-    const int sum = saturatedSum(number(kCoins), coins);
-    setNumber(kCoins, sum);
+int CoinFile::addBought(int coins, std::function<void()> kept) {
+    const int sum = saturatedSum(this->coins(), coins);
+    save(sum);
+    if (kept) world_.files.whenKept(std::move(kept));
     return sum;
 }
 
 Dictionary<std::string> CoinFile::load() const { return world_.shared<IniFile>().Load(kFile); }
 
-void CoinFile::append(const Dictionary<std::string>& pairs) {
+void CoinFile::append(const Dictionary<std::string>& pairs) const {
     world_.shared<IniFile>().Append(kFile, pairs);
 }
 
@@ -37,7 +38,7 @@ int CoinFile::number(std::string_view key) const {
     return data.has(kDevice) ? wholeNumber(data.get(key)).value_or(0) : 0;
 }
 
-void CoinFile::setNumber(std::string_view key, int value) {
+void CoinFile::setNumber(std::string_view key, int value) const {
     append({{kDevice, userId()}, {std::string(key), std::to_string(value)}});
 }
 

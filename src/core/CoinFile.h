@@ -1,5 +1,6 @@
 #pragma once
 // "zanachka.ini": the player's coins and the week's score, on this device only.
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -13,17 +14,18 @@ public:
 
     explicit CoinFile(World& world) : world_(world) {}
 
-    // Always read from the file, any value is kept. A file that can't be read or written is told in
-    // the log; reading it gives 0.
-    int coins() const;
+    int coins() const;  // the game's purse changes them: core/Purse.h
     void save(int coins);
-    int add(int coins);  // of a purchase: throws when they could not be kept
+
+    // Coins bought with money; gives the new balance. The purchase may be confirmed to the shop
+    // once `kept` is called, in a later frame: from then on they are on the disk.
+    int addBought(int coins, std::function<void()> kept = {});
 
     // What else is kept there.
     Dictionary<std::string> load() const;
-    void append(const Dictionary<std::string>& pairs);
+    void append(const Dictionary<std::string>& pairs) const;
     int number(std::string_view key) const;  // 0 in a file without a device
-    void setNumber(std::string_view key, int value);
+    void setNumber(std::string_view key, int value) const;
     std::string userId() const;
 
 private:

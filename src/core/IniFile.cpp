@@ -23,31 +23,41 @@ void refuseUnreadable(const Dictionary<std::string>& data) {
             throw std::invalid_argument("An INI file can't hold the key \"" + key + "\"");
 }
 
-}  // namespace
-
-IniFile::IniFile(World& world) : folder_(world.options().dataFolder), log_(world.log) {}
-
-std::string IniFile::GetFullPath(const std::string& localPath) const {
-    return folder_.path() + "/" + nameIn(localPath);
-}
-
-Dictionary<std::string> IniFile::Load(const std::string& fileName) const {
-    Dictionary<std::string> data;
-    const std::string text = folder_.read(nameIn(fileName)).value_or("");
-    std::string_view rest = text;
-    if (rest.starts_with("\xEF\xBB\xBF")) rest.remove_prefix(3);  // byte-order mark
-    while (!rest.empty()) {
-        const size_t end = std::min(rest.find_first_of("\r\n"), rest.size());
-        const std::string_view line = trimmed(rest.substr(0, end));
-        rest.remove_prefix(std::min(end + 1, rest.size()));
+// False when a key stands there twice; the first counts.
+bool readPairs(std::string_view text, Dictionary<std::string>& data) {
+    bool whole = true;
+    if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);  // byte-order mark
+    while (!text.empty()) {
+        const size_t end = std::min(text.find_first_of("\r\n"), text.size());
+        const std::string_view line = trimmed(text.substr(0, end));
+        text.remove_prefix(std::min(end + 1, text.size()));
         const size_t equals = line.find('=');
         if (line.starts_with(';') || equals == line.npos) continue;
         const std::string_view key = trimmed(line.substr(0, equals));
         if (data.has(key))
-            throw std::runtime_error(fileName + " holds the key \"" + std::string(key) +
-                                     "\" twice");
-        data.set(key, std::string(trimmed(line.substr(equals + 1))));
+            whole = false;
+        else
+            data.set(key, std::string(trimmed(line.substr(equals + 1))));
     }
+    return whole;
+}
+
+}  // namespace
+
+IniFile::IniFile(World& world) : files_(world.files), log_(world.log) {}
+
+std::string IniFile::GetFullPath(const std::string& localPath) const {
+    return files_.folder() + "/" + nameIn(localPath);
+}
+
+Dictionary<std::string> IniFile::Load(const std::string& fileName) const {
+    Dictionary<std::string> data;
+    const auto text = files_.read(nameIn(fileName));
+    if (!text || readPairs(*text, data)) return data;
+    if (const auto copy = files_.setAside(nameIn(fileName)))
+        readPairs(*copy, data = {});
+    else
+        write(fileName, data);
     return data;
 }
 
@@ -77,11 +87,16 @@ int IniFile::IncreaseVal(const std::string& fileName, const std::string& param_n
     return value;
 }
 
-bool IniFile::DeleteFile(const std::string& fileName) { return folder_.remove(nameIn(fileName)); }
+bool IniFile::DeleteFile(const std::string& fileName) {
+    const std::string name = nameIn(fileName);
+    const bool isThere = files_.read(name).has_value();
+    if (isThere) files_.remove(name);
+    return isThere;
+}
 
-void IniFile::write(const std::string& fileName, const Dictionary<std::string>& data) {
+void IniFile::write(const std::string& fileName, const Dictionary<std::string>& data) const {
     std::string text;
     for (const auto& [key, value] : data) text.append(key).append("=").append(value).append("\n");
     log_.info("PATH:" + GetFullPath(fileName));
-    folder_.replace(nameIn(fileName), text);
+    files_.write(nameIn(fileName), std::move(text));
 }

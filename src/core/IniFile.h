@@ -3,9 +3,9 @@
 #include <string>
 
 #include "core/Dictionary.h"
-#include "engine/files.h"
 
 class Log;
+class SavedFiles;
 class World;
 
 class IniFile {
@@ -14,19 +14,19 @@ public:
 
     std::string GetFullPath(const std::string& localPath) const;
 
-    // Empty without a file. A key that stands there twice is an error, here and in what loads.
+    // Empty without a file. A file that holds a key twice is damaged.
     Dictionary<std::string> Load(const std::string& fileName) const;
 
-    // Each of these throws, and leaves the file as it was, when the disk refuses or when a new key
-    // or value could not be read back.
+    // Each of these throws, and leaves the file as it was, when a new key or value could not be
+    // read back.
     void Save(const std::string& fileName, const Dictionary<std::string>& data);
     void Append(const std::string& fileName, const Dictionary<std::string>& mydata);
     int IncreaseVal(const std::string& fileName, const std::string& param_name);
     bool DeleteFile(const std::string& fileName);  // false when there was none
 
 private:
-    void write(const std::string& fileName, const Dictionary<std::string>& data);
+    void write(const std::string& fileName, const Dictionary<std::string>& data) const;
 
-    DataFolder folder_;
+    SavedFiles& files_;
     Log& log_;
 };

@@ -79,10 +79,8 @@ void PlayerDATA::checkBalance() {
     Preferences& preferences = world().preferences();
     loadBalance();
     if (PlayerMoney <= 0 && preferences.has(CoinFile::OLD_PREFERENCE)) {
-        const int coins = preferences.integer(CoinFile::OLD_PREFERENCE);
-        purse_.fill(coins);
-        if (purse_.balance() == coins)  // else the disk has refused
-            preferences.remove(CoinFile::OLD_PREFERENCE);
+        purse_.fill(preferences.integer(CoinFile::OLD_PREFERENCE));
+        preferences.remove(CoinFile::OLD_PREFERENCE);
     } else if (PlayerMoney <= 0) {
         purse_.fill(DefaultMoney);
     }

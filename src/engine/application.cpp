@@ -93,6 +93,11 @@ int runApplication(const ApplicationOptions& options) {
     worldOptions.headless = options.headless;
     worldOptions.seed = options.headless ? 1 : static_cast<uint32_t>(std::time(nullptr));
     World world(worldOptions);
+    if (options.dataFolder.empty())
+        std::fputs(
+            "No folder was found to keep progress in, so it ends with this game. "
+            "--data names one.\n",
+            stderr);
     if (!options.headless) world.device().identifier = identifierIn(world.preferences());
     for (const std::string& problem : world.assets().problems())
         std::fprintf(stderr, "%s\n", problem.c_str());

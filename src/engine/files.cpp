@@ -52,7 +52,11 @@ public:
 
     // Others wait for their turn until this is closed. Where files can't be locked nobody waits.
     void lock() {
-        while (flock(number_, LOCK_EX) != 0 && errno == EINTR) {
+        constexpr int kTries = 2000, kPause = 1000;  // microseconds
+        for (int tries = 1; flock(number_, LOCK_EX | LOCK_NB) != 0; tries++) {
+            if (errno != EWOULDBLOCK && errno != EINTR) return;
+            if (tries == kTries) fail(path_ + " is held by another game");
+            usleep(kPause);
         }
     }
 
@@ -65,6 +69,12 @@ private:
     int number_;
 };
 
+OpenFile openFolder(const std::string& path) { return {path, O_RDONLY | O_DIRECTORY}; }
+
+void moveFile(const std::string& from, const std::string& to) {
+    if (std::rename(from.c_str(), to.c_str()) != 0) fail(to);
+}
+
 }  // namespace
 
 std::optional<std::string> readFile(const std::string& path) {
@@ -75,10 +85,6 @@ std::optional<std::string> readFile(const std::string& path) {
 }
 
 void replaceFile(const std::string& path, std::string_view text) {
-    const auto folder = std::filesystem::path(path).parent_path();
-    OpenFile place(folder.empty() ? "." : folder.string(), O_RDONLY | O_DIRECTORY);
-    if (!place.isOpen()) fail(folder.string());
-    place.lock();  // a second running game writes into the same fresh file
     const std::string fresh = path + ".new";
     {
         OpenFile file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
@@ -86,29 +92,77 @@ void replaceFile(const std::string& path, std::string_view text) {
         file.write(text);
         file.flush();
     }
-    if (std::rename(fresh.c_str(), path.c_str()) != 0) fail(path);
+    moveFile(fresh, path);
+}
+
+// --- several at once
+
+// All copies stand in one file, each as a line "+ length name" and its text: "+" is a change of the
+// last save, "=" stands from before, "-" was removed. A save writes it first, under another name;
+// from then on the new texts count, even if the files themselves are never reached.
+namespace {
+
+constexpr const char *kCopies = "/saved.copy", *kUnfinished = "/saved.unfinished", *kEnd = "end\n";
+
+std::string packed(const FileSet& set) {
+    std::string pack;
+    const auto add = [&](char mark, const std::string& name, const std::string& text) {
+        pack += mark + (' ' + std::to_string(text.size())) + ' ' + name + '\n' + text;
+    };
+    for (const auto& [name, text] : set.copies)
+        if (text && !set.unfinished.contains(name)) add('=', name, *text);
+    for (const auto& [name, text] : set.unfinished) add(text ? '+' : '-', name, text.value_or(""));
+    return pack + kEnd;
+}
+
+std::optional<FileSet> unpacked(std::string_view pack) {
+    FileSet set;
+    while (pack != kEnd) {
+        const size_t lineEnd = pack.find('\n');
+        const size_t nameStart = pack.find(' ', 2) + 1;
+        if (pack.find_first_of("+=-") != 0 || lineEnd == pack.npos || nameStart == 0 ||
+            nameStart > lineEnd)
+            return {};
+        const size_t size = std::strtoul(pack.data() + 2, nullptr, 10);
+        if (size > pack.size() - lineEnd - 1) return {};
+        const std::string name(pack.substr(nameStart, lineEnd - nameStart));
+        std::optional<std::string> text;
+        if (pack[0] != '-') text = pack.substr(lineEnd + 1, size);
+        if (pack[0] != '=') set.unfinished[name] = text;
+        set.copies[name] = std::move(text);
+        pack.remove_prefix(lineEnd + 1 + size);
+    }
+    return set;
+}
+
+}  // namespace
+
+FileSet FileSet::read(const std::string& folder) {
+    if (const auto pack = readFile(folder + kUnfinished))
+        if (auto set = unpacked(*pack)) return *set;
+    FileSet set;
+    if (const auto pack = readFile(folder + kCopies)) set = unpacked(*pack).value_or(FileSet());
+    set.unfinished.clear();
+    return set;
+}
+
+void FileSet::save(const std::string& folder, Texts changed) {
+    OpenFile place = openFolder(folder);
+    if (!place.isOpen()) fail(folder);
+    place.lock();
+    FileSet set = read(folder);
+    changed.merge(set.unfinished);  // left by another game
+    set.unfinished = std::move(changed);
+    replaceFile(folder + kUnfinished, packed(set));
     place.flush();  // else a power cut can undo the renaming
-}
-
-DataFolder::DataFolder(std::string path) : path_(std::move(path)) {
-    std::error_code refused;  // shows again, with its reason, at the first write
-    if (!path_.empty()) std::filesystem::create_directories(path_, refused);
-}
-
-std::optional<std::string> DataFolder::read(const std::string& file) const {
-    if (!path_.empty()) return readFile(pathOf(file));
-    const auto found = memory_.find(file);
-    if (found == memory_.end()) return {};
-    return found->second;
-}
-
-void DataFolder::replace(const std::string& file, std::string_view text) {
-    if (path_.empty())
-        memory_.insert_or_assign(file, std::string(text));
-    else
-        replaceFile(pathOf(file), text);
-}
-
-bool DataFolder::remove(const std::string& file) {
-    return path_.empty() ? memory_.erase(file) > 0 : std::filesystem::remove(pathOf(file));
+    for (const auto& [name, text] : set.unfinished) {
+        const std::string path = folder + '/' + name;
+        if (text)
+            replaceFile(path, *text);
+        else if (std::remove(path.c_str()) != 0 && errno != ENOENT)
+            fail(path);
+    }
+    place.flush();
+    moveFile(folder + kUnfinished, folder + kCopies);
+    place.flush();
 }

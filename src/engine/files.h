@@ -1,28 +1,23 @@
 #pragma once
-// Files that outlive the game's run. A file is always replaced whole: whoever is killed on the way
-// leaves the old text or the new one.
+// Files on the disk. All of these throw std::system_error when it refuses.
 #include <map>
 #include <optional>
 #include <string>
 #include <string_view>
 
-// Both throw std::system_error when the disk refuses.
 std::optional<std::string> readFile(const std::string& path);  // nothing when there is none
+
+// Whoever is killed on the way leaves the old text or the new one.
 void replaceFile(const std::string& path, std::string_view text);
 
-// The folder for preferences and INI files. Without a path its files are kept in memory.
-class DataFolder {
-public:
-    explicit DataFolder(std::string path);
+// Several files of a folder that change together or not at all, with a copy of each. Two games that
+// share the folder wait for each other, but not for long.
+struct FileSet {
+    using Texts = std::map<std::string, std::optional<std::string>>;  // by name; nothing: removed
 
-    const std::string& path() const { return path_; }
-    std::optional<std::string> read(const std::string& file) const;
-    void replace(const std::string& file, std::string_view text);
-    bool remove(const std::string& file);  // false when there was none
+    Texts copies;      // as the last save left the files
+    Texts unfinished;  // what a killed game has not brought into its files
 
-private:
-    std::string pathOf(const std::string& file) const { return path_ + "/" + file; }
-
-    std::string path_;
-    std::map<std::string, std::string> memory_;
+    static FileSet read(const std::string& folder);
+    static void save(const std::string& folder, Texts changed);
 };

@@ -1,17 +1,14 @@
 #include "engine/preferences.h"
 
 #include <charconv>
-#include <exception>
 #include <utility>
 
-#include "engine/log.h"
+#include "engine/saved_files.h"
 
 // The file has a line for each key: i, f or t for the type, the key, the value, with tabs between.
 namespace {
 
 constexpr const char* kFile = "preferences.txt";
-constexpr const char* kDamagedFile = "preferences.damaged.txt";
-constexpr float kLongestWait = 0.5f;  // seconds; leaves room for a slow frame
 
 constexpr std::pair<char, char> kEscapes[] = {{'\\', '\\'}, {'\t', 't'}, {'\n', 'n'}};
 
@@ -68,13 +65,14 @@ const typename Values::mapped_type* find(const Values& values, std::string_view 
 
 }  // namespace
 
-Preferences::Preferences(std::string folder, Log& log) : folder_(std::move(folder)), log_(log) {
-    try {
-        load();
-    } catch (const std::exception& error) {
-        log_.runtime(Log::error, std::string("Preferences can't be read, so nothing is saved: ") +
-                                     error.what());
-        folder_ = DataFolder("");  // what lies on disk may still be whole
+Preferences::Preferences(SavedFiles& files) : files_(files) {
+    const auto file = files_.read(kFile);
+    if (!file || load(*file)) return;
+    if (const auto copy = files_.setAside(kFile)) {
+        values_.clear();
+        load(*copy);
+    } else {
+        changed_ = true;
     }
 }
 
@@ -114,22 +112,8 @@ void Preferences::clear() {
     changed_ = true;
 }
 
-void Preferences::saveIfDue(float realSeconds) {
-    if (!changed_) return;
-    waited_ += realSeconds;
-    if (waited_ >= kLongestWait) save();
-}
-
-void Preferences::save() {
-    waited_ = 0;
-    if (!changed_) return;
-    try {
-        folder_.replace(kFile, written());
-        changed_ = failing_ = false;
-    } catch (const std::exception& error) {
-        if (!std::exchange(failing_, true))
-            log_.runtime(Log::error, std::string("Preferences can't be saved: ") + error.what());
-    }
+void Preferences::writeDown() {
+    if (std::exchange(changed_, false)) files_.write(kFile, written());
 }
 
 std::string Preferences::written() const {
@@ -148,20 +132,14 @@ std::string Preferences::written() const {
     return file;
 }
 
-void Preferences::load() {
-    const auto file = folder_.read(kFile);
-    if (!file) return;
-    bool damaged = false;
-    for (std::string_view rest = *file; !rest.empty();) {
-        const size_t end = rest.find('\n');
-        damaged |= end == rest.npos || !readLine(rest.substr(0, end));
-        rest.remove_prefix(end == rest.npos ? rest.size() : end + 1);
+bool Preferences::load(std::string_view file) {
+    bool whole = true;
+    while (!file.empty()) {
+        const size_t end = file.find('\n');
+        whole &= end != file.npos && readLine(file.substr(0, end));
+        file.remove_prefix(end == file.npos ? file.size() : end + 1);
     }
-    if (!damaged) return;
-    log_.runtime(Log::error, std::string("Preferences are damaged; lines that can't be read are "
-                                         "left out, the file is kept as ") +
-                                 kDamagedFile);
-    folder_.replace(kDamagedFile, *file);
+    return whole;
 }
 
 bool Preferences::readLine(std::string_view line) {

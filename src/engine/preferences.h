@@ -5,14 +5,13 @@
 #include <string_view>
 #include <variant>
 
-#include "engine/files.h"
-
 class Log;
+class SavedFiles;
 
 class Preferences {
 public:
-    Preferences(std::string folder, Log& log);  // an empty folder: in memory only
-    ~Preferences() { save(); }
+    explicit Preferences(SavedFiles& files);
+    ~Preferences() { writeDown(); }
     Preferences(const Preferences&) = delete;
 
     // A missing key, or one with a value of another type, reads as the given default.
@@ -31,22 +30,17 @@ public:
     void remove(std::string_view key);
     void clear();
 
-    // Puts changes on disk: the first within a second of them, the other at once (pause, scene
-    // change, quit). A failure is logged once and the save tried again.
-    void saveIfDue(float realSeconds);
-    void save();
+    void writeDown();  // hands changes to the saved files
 
 private:
     using Value = std::variant<int, float, std::string>;
 
     void store(std::string_view key, Value value);
-    void load();
+    bool load(std::string_view file);  // false: damaged, and whole lines count
+    bool readLine(std::string_view line);
     std::string written() const;
-    bool readLine(std::string_view line);  // false: damaged
 
-    DataFolder folder_;
-    Log& log_;
+    SavedFiles& files_;
     std::map<std::string, Value, std::less<>> values_;
-    bool changed_ = false, failing_ = false;
-    float waited_ = 0;  // real seconds since the first change that isn't on disk
+    bool changed_ = false;
 };

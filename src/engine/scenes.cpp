@@ -128,7 +128,6 @@ void World::changeScene() {
     const std::vector<SceneObject*> made = build(scene, *root_, {});
     for (SceneObject* object : made)
         if (object->parent_ == root_) object->refreshActive();
-    preferences_->save();
     for (size_t i = 0; i < sceneLoadedListeners_.size(); i++)
         guarded([&] { sceneLoadedListeners_[i](sceneName_); });
 }

@@ -5,7 +5,6 @@
 #include "engine/device.h"
 #include "engine/input.h"
 #include "engine/picture/window.h"
-#include "engine/preferences.h"
 #include "engine/visuals/touch.h"
 #include "engine/world.h"
 
@@ -91,7 +90,7 @@ void WindowEvents::take(const SDL_Event& event) {
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) input.focus(true);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
                 input.focus(false);
-                world_.preferences().save();
+                world_.save();
             }
             break;
         case SDL_KEYDOWN:

@@ -19,13 +19,13 @@ static const PlainComponent<GraphMaster> masterType{"GraphMaster"};
 
 World::World(const WorldOptions& options)
     : random(options.seed),
-      dataFolder(options.dataFolder),
+      files(options.dataFolder, log),
       options_(options),
       rosters_(std::make_unique<Rosters>()),
       assets_(Assets::load(options.assets)),
       physics_(std::make_unique<Physics>(*this)),
       input_(std::make_unique<Input>()),
-      preferences_(std::make_unique<Preferences>(options.dataFolder, log)),
+      preferences_(std::make_unique<Preferences>(files)),
       device_(std::make_unique<Device>()) {
     root_ = &ObjectPool::take();
     root_->world_ = this;
@@ -70,12 +70,17 @@ void World::advance(float realSeconds) {
 
 void World::pause(bool begins) {
     tellComponents([&](Component& component) { component.applicationPaused(begins); });
-    if (begins) preferences_->save();
+    if (begins) save();
 }
 
 void World::quit() {
     tellComponents([](Component& component) { component.applicationQuits(); });
-    preferences_->save();
+    save();
+}
+
+void World::save() {
+    preferences_->writeDown();
+    files.save();
 }
 
 template <class Call>
@@ -173,12 +178,13 @@ void World::endFrame() {
     for (size_t i = 0; i < rosters_->dyingNow.size(); i++)
         if (const ObjectRef object = rosters_->dyingNow[i]) bury(*object);
     rosters_->dyingNow.clear();
+    preferences_->writeDown();
+    files.endFrame(nextSceneData_ ? 1 : clock.realDelta());  // the next scene may take long to load
     if (nextSceneData_) changeScene();
     rosters_->updates.tidy();
     rosters_->lateUpdates.tidy();
     rosters_->physicsSteps.tidy();
     for (auto& roster : rosters_->events) roster.tidy();
-    preferences_->saveIfDue(clock.realDelta());
 }
 
 // --- objects

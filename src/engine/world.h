@@ -10,11 +10,11 @@
 #include <vector>
 
 #include "engine/clock.h"
-#include "engine/files.h"
 #include "engine/folders.h"
 #include "engine/log.h"
 #include "engine/object.h"
 #include "engine/random.h"
+#include "engine/saved_files.h"
 
 class Assets;
 class Device;
@@ -47,12 +47,13 @@ public:
     // it, and what the player has reached is saved.
     void pause(bool begins);
     void quit();
+    void save();  // between frames; returns when all is on the disk
 
     // --- what objects share
     Clock clock;
     Log log;
     Random random;
-    DataFolder dataFolder;  // INI files; outlives restarts and updates
+    SavedFiles files;  // outlive restarts and updates
     Physics& physics() { return *physics_; }
     Input& input() { return *input_; }
     Preferences& preferences() { return *preferences_; }

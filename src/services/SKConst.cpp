@@ -17,7 +17,9 @@ SKConst::SKConst(World& world) : world_(world), coins_(world.shared<CoinFile>())
 
 int SKConst::loadMoneyCript() const { return coins_.coins(); }
 void SKConst::saveMoneyCript(int coins) { coins_.save(coins); }
-int SKConst::addToIAPCript(int val) { return coins_.add(val); }
+int SKConst::addToIAPCript(int val, std::function<void()> kept) {
+    return coins_.addBought(val, std::move(kept));
+}
 std::string SKConst::getUserId() const { return coins_.userId(); }
 
 int SKConst::loadSomeICript(std::string_view keykey) const {

@@ -37,7 +37,7 @@ public:
     // --- coins: see core/CoinFile.h
     int loadMoneyCript() const;
     void saveMoneyCript(int coins);
-    int addToIAPCript(int val);  // of a purchase: throws when they could not be kept
+    int addToIAPCript(int val, std::function<void()> kept = {});  // bought with money
     std::string getUserId() const;
 
     // --- score of the week

@@ -2,8 +2,6 @@
 
 #include <doctest/doctest.h>
 
-#include <filesystem>
-
 #include "engine/world.h"
 #include "support/temporary_folder.h"
 
@@ -15,8 +13,8 @@ struct Files {
     IniFile ini{world};
 
     Files() { world.log.keepLines(); }
-    std::string text(const char* file) const { return readFile(folder / file).value_or("(none)"); }
-    void put(const char* file, const char* text) const { replaceFile(folder / file, text); }
+    std::string text(const char* file) { return world.files.read(file).value_or("(none)"); }
+    void put(const char* file, const char* text) { world.files.write(file, text); }
 };
 
 }  // namespace
@@ -24,7 +22,7 @@ struct Files {
 TEST_CASE("An INI file is read with all that players' editors leave in it") {
     Files files;
     CHECK(files.ini.Load("none.ini").empty());
-    CHECK_FALSE(std::filesystem::exists(files.folder / "none.ini"));
+    CHECK(files.text("none.ini") == "(none)");
     files.put("a.ini",
               "\xEF\xBB\xBF key \t= a=b \r\n  ; comment=1\rno sign\n\n"
               "empty=\n=nameless\nKey=2\nx;y=1;2");
@@ -59,11 +57,16 @@ TEST_CASE("What could not be read back is refused, and the file stays as it was"
         CHECK_THROWS(files.ini.Save("a.ini", {{key, value}}));
     }
     CHECK(files.text("a.ini") == "A=1\n");
+}
 
-    files.put("twice.ini", "K=1\n K =2\n");
-    CHECK_THROWS(files.ini.Load("twice.ini"));
-    CHECK_THROWS(files.ini.Append("twice.ini", {{"A", "1"}}));
-    CHECK(files.text("twice.ini") == "K=1\n K =2\n");
+TEST_CASE("An INI file with a key that stands there twice is damaged; the first one counts") {
+    Files files;
+    files.put("twice.ini", "K=1\n K =2\nL=3\n");
+    CHECK(files.ini.Load("twice.ini") == Dictionary<std::string>{{"K", "1"}, {"L", "3"}});
+    files.ini.Append("twice.ini", {{"A", "1"}});
+    CHECK(files.text("twice.ini") == "A=1\nK=1\nL=3\n");
+    CHECK(files.text("twice.damaged.ini") == "K=1\n K =2\nL=3\n");
+    CHECK(files.world.log.errors().size() == 1);
 }
 
 TEST_CASE("INI entries count up, INI files go away") {

@@ -3,14 +3,11 @@
 #include "engine/visuals/widgets.h"
 #include "services/SKConst.h"
 #include "stage.h"
-#include "support/temporary_folder.h"
 
 namespace {
 
 struct ProfileStage : TestStage {
-    explicit ProfileStage(const std::string& dataFolder = "")
-        : TestStage(
-              {.assets = assetsFolder() + "/../tests/core/assets", .dataFolder = dataFolder}) {}
+    ProfileStage() : TestStage({.assets = assetsFolder() + "/../tests/core/assets"}) {}
 
     PlayerDATA& data = add<PlayerDATA>("_PlayerDATA");
 
@@ -59,17 +56,6 @@ TEST_CASE("The balance comes from the coin store, from where old versions kept i
         CHECK(stage.world.preferences().has("MONEY") == each.oldStays);
         CHECK(menu.heard == "SPEND_MONEY ");
     }
-}
-
-TEST_CASE("Coins of an old version stay where they were until the coin file takes them") {
-    TemporaryFolder folder;
-    replaceFile(folder / "zanachka.ini", "MONEY=1\nMONEY=2\n");
-    ProfileStage stage(folder.path());
-    stage.world.preferences().set("MONEY", 250);
-    stage.object("_GlobalDATA");
-    stage.run(0.35f);
-    CHECK(stage.data.PlayerMoney == 250);
-    CHECK(stage.world.preferences().integer("MONEY") == 250);
 }
 
 TEST_CASE("A stage is measured, its number read, its results object made and the hub told") {

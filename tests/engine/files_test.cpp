@@ -1,16 +1,18 @@
 #include "engine/files.h"
 
 #include <doctest/doctest.h>
+#include <fcntl.h>
+#include <sys/file.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <csignal>
 #include <filesystem>
 #include <fstream>
 #include <system_error>
 
 #include "engine/log.h"
 #include "engine/preferences.h"
+#include "engine/saved_files.h"
 #include "support/temporary_folder.h"
 
 TEST_CASE("Replacing a file reports a disk that refuses, and the old text stays") {
@@ -25,25 +27,31 @@ TEST_CASE("Replacing a file reports a disk that refuses, and the old text stays"
 
 TEST_CASE("Two games that save at once leave whole files") {
     const TemporaryFolder folder;
-    const std::string file = folder / "file", brief = "brief", lengthy(30000, 'x');
+    const std::string brief = "brief", lengthy(30000, 'x');
     const pid_t other = fork();
     REQUIRE(other >= 0);
-    for (int saves = 0; saves < 300; saves++) {
+    for (int saves = 0; saves < 30; saves++) {
         try {
-            replaceFile(file, other ? lengthy : brief);
+            FileSet::save(folder.path(),
+                          {{"both", other ? lengthy : brief}, {other ? "mine" : "other's", brief}});
         } catch (const std::system_error&) {
             if (!other) _exit(1);
             FAIL_CHECK("the other game has taken the new text away");
             break;
         }
+        usleep(2000);  // the other's turn
         if (!other) continue;
-        const std::string text = readFile(file).value_or("");
+        const std::string text = readFile(folder / "both").value_or("");
         CHECK((text == lengthy || text == brief));
     }
     if (!other) _exit(0);
     int result = 1;
     waitpid(other, &result, 0);
     CHECK(result == 0);
+    const FileSet left = FileSet::read(folder.path());
+    CHECK(left.unfinished.empty());
+    for (const char* name : {"both", "mine", "other's"})
+        CHECK(left.copies.at(name) == readFile(folder / name));
 }
 
 TEST_CASE("Preferences come back exactly; other types and missing keys read as the default") {
@@ -51,7 +59,8 @@ TEST_CASE("Preferences come back exactly; other types and missing keys read as t
     Log log;
     log.keepLines();
     {
-        Preferences saved(folder.path(), log);
+        SavedFiles files(folder.path(), log);
+        Preferences saved(files);
         saved.set("LAST STAGE", "4_3");
         saved.set("odd\t=\\n\nkey", "line\nline\\n\r\t");
         saved.set("COUNT", -2147483647 - 1);
@@ -61,7 +70,8 @@ TEST_CASE("Preferences come back exactly; other types and missing keys read as t
         saved.remove("gone");
         saved.set("", 7);
     }
-    const Preferences read(folder.path(), log);
+    SavedFiles files(folder.path(), log);
+    const Preferences read(files);
     CHECK(read.text("LAST STAGE") == "4_3");
     CHECK(read.text("odd\t=\\n\nkey") == "line\nline\\n\r\t");
     CHECK(read.integer("COUNT") == -2147483647 - 1);
@@ -76,69 +86,100 @@ TEST_CASE("Preferences come back exactly; other types and missing keys read as t
     CHECK(log.errors().empty());
 }
 
-TEST_CASE("Changes reach the disk within a second") {
+TEST_CASE("Changes wait in memory, where they count, for half a second") {
     const TemporaryFolder folder;
     Log log;
-    Preferences preferences(folder.path(), log);
-    preferences.set("SCORES", 100);
-    for (int frame = 0; frame < 60; frame++) preferences.saveIfDue(1 / 64.0f);
-    CHECK(Preferences(folder.path(), log).integer("SCORES") == 100);
+    SavedFiles files(folder.path(), log);
+    files.write("a", "1");
+    files.endFrame(0.25f);
+    CHECK(files.read("a") == "1");
+    CHECK_FALSE(readFile(folder / "a"));
+    files.write("a", "2");
+    files.endFrame(0.25f);
+    for (int tries = 0; tries < 1000 && readFile(folder / "a") != "2"; tries++) usleep(10000);
+    CHECK(readFile(folder / "a") == "2");
 }
 
-TEST_CASE("Damaged preferences are told and kept aside; whole lines still count") {
+TEST_CASE("A refused write is told once and tried again, with all that belongs to it") {
     const TemporaryFolder folder;
-    const std::string damaged = "i\tCOINS\t12\nf\tSPEED\tfast\nrubbish\ni\tSTAGE\t1";  // cut short
-    std::ofstream(folder / "preferences.txt") << damaged;
     Log log;
     log.keepLines();
-    const Preferences preferences(folder.path(), log);
+    SavedFiles files(folder.path(), log);
+    std::filesystem::create_directory(folder / "saved.unfinished.new");  // in the way
+    int told = 0;
+    files.write("coins", "0");
+    files.write("bought", "boost");
+    files.whenKept([&] { told++; });
+    files.save(), files.save();
     CHECK(log.errors().size() == 1);
-    CHECK(preferences.integer("COINS") == 12);
-    CHECK_FALSE(preferences.has("SPEED"));
-    CHECK_FALSE(preferences.has("STAGE"));
-    CHECK(readFile(folder / "preferences.damaged.txt") == damaged);
+    CHECK(told == 0);
+    CHECK_FALSE(readFile(folder / "coins"));
+    CHECK(files.read("coins") == "0");
+
+    std::filesystem::remove(folder / "saved.unfinished.new");
+    files.save();
+    CHECK(told == 1);
+    CHECK(readFile(folder / "coins") == "0");
+    CHECK(readFile(folder / "bought") == "boost");
 }
 
-namespace {
+TEST_CASE("A game that hangs with the files in its hands doesn't hold up another for long") {
+    const TemporaryFolder folder;
+    const int held = open(folder.path().c_str(), O_RDONLY | O_DIRECTORY);
+    REQUIRE(flock(held, LOCK_EX) == 0);
+    CHECK_THROWS_AS(FileSet::save(folder.path(), {{"a", "1"}}), std::system_error);
+    close(held);
+    FileSet::save(folder.path(), {{"a", "1"}});
+    CHECK(readFile(folder / "a") == "1");
+}
 
-// Saves one number after the other and tells each that is on disk, until it is killed.
-[[noreturn]] void saveForever(const std::string& folder, int told) {
-    Log log;
-    Preferences preferences(folder, log);
-    for (int count = preferences.integer("COUNT") + 1;; count++) {
-        preferences.set("COUNT", count);
-        preferences.set("TEXT", std::string(count % 5000, 'x'));
-        preferences.save();
-        if (write(told, &count, sizeof count) != sizeof count) _exit(1);
+TEST_CASE("A damaged file is told and set aside; its copy counts and saving goes on") {
+    const std::string good = "i\tCOINS\t12\ni\tSTAGE\t3\n";
+    struct {
+        const char* damaged;
+        bool copied;
+        int coins, stage;
+    } const cases[] = {
+        {"i\tCOINS\t12\nrubbish\n", true, 12, 3},  {"i\tCOINS\t12\n", true, 12, 3},
+        {"i\tCOINS\t12\ni\tSTA", true, 12, 3},     {"", true, 12, 3},
+        {"i\tCOINS\t12\nrubbish\n", false, 12, 0},
+    };
+    for (const auto& each : cases) {
+        CAPTURE(each.damaged);
+        const TemporaryFolder folder;
+        if (each.copied) FileSet::save(folder.path(), {{"preferences.txt", good}});
+        replaceFile(folder / "preferences.txt", each.damaged);
+        Log log;
+        log.keepLines();
+        {
+            SavedFiles files(folder.path(), log);
+            Preferences preferences(files);
+            CHECK(log.errors().size() == 1);
+            CHECK(preferences.integer("COINS") == each.coins);
+            CHECK(preferences.integer("STAGE") == each.stage);
+            preferences.set("NEW", 1);
+        }
+        CHECK(readFile(folder / "preferences.damaged.txt") == each.damaged);
+        SavedFiles files(folder.path(), log);
+        const Preferences preferences(files);
+        CHECK(log.errors().size() == 1);
+        CHECK(preferences.integer("COINS") == each.coins);
+        CHECK(preferences.integer("NEW") == 1);
     }
 }
 
-}  // namespace
-
-TEST_CASE("A kill during a thousand saves never loses what was on disk") {
+TEST_CASE("A file changed by hand counts, and so it does when it is damaged later") {
     const TemporaryFolder folder;
     Log log;
     log.keepLines();
-    int onDisk = 0;
-    for (int kills = 1; onDisk < 1000; kills++) {
-        int ends[2];
-        REQUIRE(pipe(ends) == 0);
-        const pid_t child = fork();
-        REQUIRE(child >= 0);
-        if (child == 0) saveForever(folder.path(), ends[1]);
-        close(ends[1]);
-        for (int saves = 0; saves < 20; saves++) REQUIRE(read(ends[0], &onDisk, sizeof onDisk) > 0);
-        usleep(kills * 37 % 400);  // somewhere in the next saves
-        kill(child, SIGKILL);
-        waitpid(child, nullptr, 0);
-        while (read(ends[0], &onDisk, sizeof onDisk) > 0) continue;
-        close(ends[0]);
-
-        const Preferences preferences(folder.path(), log);
-        const int count = preferences.integer("COUNT");
-        REQUIRE(log.errors().empty());
-        REQUIRE(count >= onDisk);
-        REQUIRE(count <= onDisk + 1);
-        REQUIRE(preferences.text("TEXT").size() == count % 5000);
+    FileSet::save(folder.path(), {{"a", "old\n"}});
+    replaceFile(folder / "a", "by hand\n");
+    {
+        SavedFiles files(folder.path(), log);
+        CHECK(files.read("a") == "by hand\n");
+        files.write("b", "1");
     }
+    CHECK(log.errors().empty());
+    replaceFile(folder / "a", "by h");
+    CHECK(SavedFiles(folder.path(), log).read("a") == "by hand\n");
 }

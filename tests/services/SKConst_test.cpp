@@ -18,8 +18,8 @@ struct Store {
     SKConst& coins = world.shared<SKConst>();
 
     Store() { world.log.keepLines(); }
-    std::string text() const { return readFile(folder / "zanachka.ini").value_or("(none)"); }
-    void put(const char* text) const { replaceFile(folder / "zanachka.ini", text); }
+    std::string text() { return world.files.read("zanachka.ini").value_or("(none)"); }
+    void put(const char* text) { world.files.write("zanachka.ini", text); }
 };
 
 }  // namespace
@@ -50,15 +50,33 @@ TEST_CASE("A balance that can't be read counts as none") {
     }
 }
 
-TEST_CASE("A damaged coin file is told in the log and left alone; a purchase learns of it") {
+TEST_CASE("The copy of a damaged coin file counts") {
+    for (const char* damaged : {"IDIDHASH=x\nMONEY=5\nMONEY=6\n", "IDIDHASH=x\nMONEY=7#0\n",
+                                "IDIDHASH=headless\nMONEY=7", ""}) {
+        CAPTURE(damaged);
+        const TemporaryFolder folder;
+        World({.dataFolder = folder.path()}).shared<SKConst>().saveMoneyCript(700);
+        replaceFile(folder / "zanachka.ini", damaged);
+        World world{{.dataFolder = folder.path()}};
+        world.log.keepLines();
+        CHECK(world.shared<SKConst>().loadMoneyCript() == 700);
+        CHECK(world.log.errors().size() == 1);
+        CHECK(world.shared<SKConst>().addToIAPCript(2000) == 2700);
+        world.save();
+        CHECK(readFile(folder / "zanachka.ini") == "IDIDHASH=headless\nMONEY=2700\n");
+        CHECK(readFile(folder / "zanachka.damaged.ini") == damaged);
+    }
+}
+
+TEST_CASE("Bought coins are confirmed once they are on the disk") {
     Store store;
-    const char* damaged = "IDIDHASH=x\nMONEY=5\nMONEY=6\n";
-    store.put(damaged);
-    CHECK(store.coins.loadMoneyCript() == 0);
-    store.coins.saveMoneyCript(1000);
-    CHECK(store.world.log.errors().size() == 2);
-    CHECK_THROWS(store.coins.addToIAPCript(2000));
-    CHECK(store.text() == damaged);
+    std::string onDisk;
+    store.coins.addToIAPCript(
+        2000, [&] { onDisk = readFile(store.folder / "zanachka.ini").value_or("(none)"); });
+    CHECK(store.coins.loadMoneyCript() == 2000);
+    CHECK(onDisk.empty());
+    store.world.save();
+    CHECK(onDisk == "IDIDHASH=headless\nMONEY=2000\n");
 }
 
 TEST_CASE("Scores add up within a week; too many at once count as cheating") {

@@ -1,0 +1,153 @@
+#include "engine/saved_files.h"
+
+#include <filesystem>
+#include <system_error>
+#include <utility>
+
+#include "engine/log.h"
+
+namespace {
+
+constexpr float kLongestWait = 0.5f;  // seconds; leaves room for a slow frame
+
+std::string damagedName(const std::filesystem::path& name) {
+    return name.stem().string() + ".damaged" + name.extension().string();
+}
+
+// Runs beside the game.
+std::string refusal(const std::string& folder, FileSet::Texts texts) {
+    try {
+        if (!folder.empty()) FileSet::save(folder, std::move(texts));
+        return {};
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
+}  // namespace
+
+SavedFiles::SavedFiles(std::string folder, Log& log) : folder_(std::move(folder)), log_(log) {
+    if (folder_.empty()) return;
+    std::error_code refused;  // shows again, with its reason, at the first write
+    std::filesystem::create_directories(folder_, refused);
+    try {
+        FileSet last = FileSet::read(folder_);
+        copies_ = std::move(last.copies);
+        for (auto& [name, text] : last.unfinished) change(name, std::move(text));
+        for (const auto& copy : copies_) file(copy.first);  // now, rather than in a flight
+    } catch (const std::exception& error) {
+        log_.runtime(Log::warning,
+                     std::string("The copies of saved files can't be read: ") + error.what());
+    }
+}
+
+SavedFiles::~SavedFiles() {
+    waiting_.clear(), waitingOnTheWay_.clear();  // whoever waits may be gone
+    save();
+}
+
+// --- in memory
+
+SavedFiles::File& SavedFiles::file(const std::string& name) {
+    const auto [place, isNew] = files_.try_emplace(name);
+    File& file = place->second;
+    if (!isNew || folder_.empty()) return file;
+    const auto copy = copies_.find(name);
+    const bool copied = copy != copies_.end() && copy->second;
+    try {
+        file.text = readFile(folder_ + '/' + name);
+        if (!copied || file.text == copy->second) return file;
+        if (copy->second->starts_with(file.text.value_or("")))  // cut short, or gone
+            setAside(name);
+        else
+            file.changed = true;  // by hand: with the next save its copy follows
+    } catch (const std::exception& error) {
+        log_.runtime(Log::error, error.what());
+        setAside(name);
+    }
+    return file;
+}
+
+std::optional<std::string> SavedFiles::read(const std::string& name) { return file(name).text; }
+
+void SavedFiles::write(const std::string& name, std::string text) { change(name, std::move(text)); }
+
+void SavedFiles::remove(const std::string& name) { change(name, {}); }
+
+void SavedFiles::change(const std::string& name, std::optional<std::string> text) {
+    File& file = files_[name];
+    file.text = std::move(text);
+    file.changed = changed_ = true;
+}
+
+std::optional<std::string> SavedFiles::setAside(const std::string& name) {
+    const std::string aside = damagedName(name);
+    const std::optional<std::string> damaged = files_[name].text;
+    std::optional<std::string> copy;
+    if (const auto found = copies_.find(name); found != copies_.end()) copy = found->second;
+    if (copy == damaged) copy.reset();
+    log_.runtime(Log::error, name + " is damaged and kept as " + aside + "; " +
+                                 (copy ? "its copy counts" : "what can be read of it counts"));
+    if (damaged)
+        write(aside, *damaged);
+    else
+        std::rename((folder_ + '/' + name).c_str(), (folder_ + '/' + aside).c_str());
+    if (copy) write(name, *copy);
+    return copy;
+}
+
+// --- on the disk
+
+void SavedFiles::whenKept(std::function<void()> then) {
+    waiting_.push_back(std::move(then));
+    changed_ = true;
+    waited_ = kLongestWait;
+}
+
+void SavedFiles::endFrame(float realSeconds) {
+    if (writing_.valid() &&
+        writing_.wait_for(std::chrono::seconds(0)) != std::future_status::timeout)
+        finish();
+    if (!changed_) return;
+    waited_ += realSeconds;
+    if (waited_ >= kLongestWait && !writing_.valid()) begin();
+}
+
+void SavedFiles::save() {
+    if (writing_.valid()) finish();
+    if (!changed_) return;
+    begin();
+    finish();
+}
+
+void SavedFiles::begin() {
+    FileSet::Texts texts;
+    for (auto& [name, file] : files_) {
+        if (!std::exchange(file.changed, false)) continue;
+        onTheWay_.push_back(name);
+        texts[name] = file.text;
+    }
+    waitingOnTheWay_ = std::exchange(waiting_, {});
+    changed_ = false;
+    waited_ = 0;
+    // Without a thread to spare it is done when somebody looks for the answer.
+    const auto how = std::launch::deferred | (folder_.empty() ? std::launch{} : std::launch::async);
+    writing_ = std::async(how, refusal, folder_, std::move(texts));
+}
+
+void SavedFiles::finish() {
+    const std::string reason = writing_.get();
+    const auto names = std::exchange(onTheWay_, {});
+    auto told = std::exchange(waitingOnTheWay_, {});
+    if (reason.empty()) {
+        failing_ = false;
+        for (const auto& then : told) then();
+        return;
+    }
+    for (const std::string& name : names) files_[name].changed = true;
+    changed_ = true;
+    waiting_.insert(waiting_.begin(), std::make_move_iterator(told.begin()),
+                    std::make_move_iterator(told.end()));
+    if (!std::exchange(failing_, true))
+        log_.runtime(Log::error, "Progress can't be saved, which is tried again: " + reason);
+}
