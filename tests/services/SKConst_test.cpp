@@ -60,7 +60,7 @@ TEST_CASE("The copy of a damaged coin file counts") {
         World world{{.dataFolder = folder.path()}};
         world.log.keepLines();
         CHECK(world.shared<SKConst>().loadMoneyCript() == 700);
-        CHECK(world.log.errors().size() == 1);
+        CHECK(world.log.errorCount() == 1);
         CHECK(world.shared<SKConst>().addToIAPCript(2000) == 2700);
         world.save();
         CHECK(readFile(folder / "zanachka.ini") == "IDIDHASH=headless\nMONEY=2700\n");
