@@ -40,18 +40,19 @@ void SKEventListener::buyProduct(const std::string& product, int count) {
         refused(product);
 }
 
-// The shop may tell a purchase twice, or again at the next start: what was delivered is kept where
-// the coins are.
+// The shop may tell a purchase twice, or again at the next start: what was delivered is noted where
+// the coins are, and both get to the disk together. Only then the shop may forget it.
 void SKEventListener::paid(const std::string& transaction, const std::string& product) {
     auto& coins = world_.shared<SKConst>();
     const std::string delivered = "PAID " + transaction;
-    if (coins.loadSomeICript(delivered) == 0) {
-        coins.addToIAPCript(coins.getCoins(product));
-        coins.saveSomeICript(delivered, 1);
-        showBalance();
-        answer(product, 1);
-    }
-    if (shop) shop->close(transaction);
+    const auto close = [this, transaction] {
+        if (shop) shop->close(transaction);
+    };
+    if (coins.loadSomeICript(delivered) > 0) return world_.files.whenKept(close);
+    coins.saveSomeICript(delivered, 1);
+    coins.addToIAPCript(coins.getCoins(product), close);
+    showBalance();
+    answer(product, 1);
 }
 
 void SKEventListener::refused(const std::string& product) { answer(product, -1); }
