@@ -1,13 +1,20 @@
 #pragma once
-// The small missions of a stage: three at a time, with the rank that they lead to.
+// The small missions of the chosen stage: three at a time, with the rank that they lead to. Sits in
+// the menu's missions window and in the results, which are there, unseen, during the flight.
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "graph/holder.h"
+#include "graph/steps.h"
+
+class RankRow;
 
 class CHALANGES final : public LogicGraph {
 public:
     using Texts = std::vector<std::string>;
+    CHALANGES();
+    ~CHALANGES() override;
 
     ObjectList taskSlots;   // each holds its mission's button, or the mark of a finished one
     Texts STAGEMIS_ACTIVE;  // one a slot
@@ -21,4 +28,32 @@ public:
     std::string STAGE_MISSIONS = "STAGE 1";
     ObjectRef MISSIONS_LIST;                   // all missions of the stage
     std::string MISSION_NUMBER, MISSION_TYPE;  // of the button being made
+
+    static void expose(Exposed<CHALANGES>& values);
+
+    void replaceActive(const std::string& entry, const std::string& next);
+    void storeActive();
+
+private:
+    void findData();
+    void load();
+    void findStage();
+    void recallReward();
+    void loadStage();
+    void choose();
+    void dropFinished();
+    void fillSlots();
+    void fill(ObjectRef slot, const std::string& entry);
+    void placeMission(ObjectRef slot, const std::string& entry);
+    void placeReward(ObjectRef slot);
+    void readName(const std::string& entry);
+
+    std::unique_ptr<RankRow> rank_;
+    NamedObject data_{*this, "CHALANGES_DATA"};
+    std::string stage_;
+
+    Delay firstLoad_;
+    ForEach<ObjectRef> clearing_;    // the slots, after a change of stage
+    ForEach<std::string> choosing_;  // the first three missions of a stage
+    Delay chosen_;
 };

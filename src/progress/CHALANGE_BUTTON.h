@@ -1,11 +1,16 @@
 #pragma once
-// One small mission in its slot: what to do, how far it is, and what it costs to skip it.
+// One small mission in its slot: what to do, how far it is, and what it costs to skip it. It
+// measures itself during the flight; a finished one leaves its slot to the next.
 #include <string>
 
+#include "core/Purse.h"
 #include "graph/holder.h"
+#include "graph/steps.h"
 
 class CHALANGE_BUTTON final : public LogicGraph {
 public:
+    CHALANGE_BUTTON();
+
     std::string MISSION_TYPE;  // AA, AX, BB, BX, CC or CX
     int mission_index = 0;     // in the lists of that kind
     std::string MISSION_NAME;
@@ -20,4 +25,45 @@ public:
     ObjectList X;  // keep their width in the skip menu
     ObjectRef COMPLETED_obj;
     std::string completeSound;
+
+    static void expose(Exposed<CHALANGE_BUTTON>& values);
+
+private:
+    // --- set up
+    void awaitTask();
+    void readTask();
+    void recallProgress();
+    void showProgress(float share);
+    bool inOneGo() const { return MISSION_TYPE.find('X') != MISSION_TYPE.npos; }
+
+    // --- the flight
+    void measure();
+    float reached() const;
+    void complete();
+    void settle();
+
+    // --- skipped or done
+    void turnSkipMenu();
+    void stretchSkipMenu(Vec3 scale);
+    void buySkip();
+    void commit();
+    void noteInProfile();
+    void makeRoom();
+
+    NamedObject profile_{*this, "_PlayerDATA"}, window_{*this, "Chalanges"},
+        settings_{*this, "CHALANGES_SETTINGS"}, coins_{*this, "MONEY"};
+    Purse purse_{*this};
+    ObjectRef missions_;  // of the stage
+    float goal_ = 0;
+    int skipPrice_ = 0;
+    std::string progressKey_;  // of a mission over several flights
+    bool skipOpen_ = false, committed_ = false;
+    SoundPlay done_{*this};
+
+    Delay taskPause_;
+    Interpolate<Vec3> slideIn_;
+    Delay measurePause_;
+    Interpolate<Vec3> emptying_, opening_, closing_;
+    ForEach<std::string> storing_;
+    Interpolate<Vec3> collapse_;
 };

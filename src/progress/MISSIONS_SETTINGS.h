@@ -1,6 +1,8 @@
 #pragma once
 // The goals of the small missions of a stage, with their texts. Six kinds: metres (A), enemies (B)
 // and coins (C), each over all flights (AA, BB, CC) or in one go (AX, BX, CX).
+#include <array>
+
 #include "graph/holder.h"
 
 class MISSIONS_SETTINGS final : public LogicGraph {
@@ -13,6 +15,14 @@ public:
         missionsCX_TEXT;
     bool missionsAA_OK = false, missionsAX_OK = false, missionsBB_OK = false, missionsBX_OK = false,
          missionsCC_OK = false, missionsCX_OK = false;  // texts are there
+
+    struct Kind {
+        std::string_view name;
+        Goals MISSIONS_SETTINGS::*goals;
+        Texts MISSIONS_SETTINGS::*texts;
+        bool MISSIONS_SETTINGS::*ready;
+    };
+    static const std::array<Kind, 6> KINDS;
 
     static void expose(Exposed<MISSIONS_SETTINGS>& values);
 };

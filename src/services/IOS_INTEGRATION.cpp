@@ -14,26 +14,11 @@ namespace {
 using Tables = GlobalVaraibles_Collection;
 using Missions = MISSIONS_SETTINGS;
 
-// In the order in which their texts are written.
-const struct {
-    Missions::Goals Missions::*goals;
-    Missions::Texts Missions::*texts;
-    bool Missions::*ready;
-    std::string_view key;
-} kMissionKinds[] = {
-    {&Missions::missionsAA, &Missions::missionsAA_TEXT, &Missions::missionsAA_OK,
-     AbstractLang::getMiniAchMetersInLevel()},
-    {&Missions::missionsAX, &Missions::missionsAX_TEXT, &Missions::missionsAX_OK,
-     AbstractLang::getMiniAchMetersInOneGo()},
-    {&Missions::missionsBB, &Missions::missionsBB_TEXT, &Missions::missionsBB_OK,
-     AbstractLang::getMiniDestroyEnemiesInLevel()},
-    {&Missions::missionsBX, &Missions::missionsBX_TEXT, &Missions::missionsBX_OK,
-     AbstractLang::getMiniDestroyEnemiesInOneGo()},
-    {&Missions::missionsCC, &Missions::missionsCC_TEXT, &Missions::missionsCC_OK,
-     AbstractLang::getMiniCollectCoinsInLevel()},
-    {&Missions::missionsCX, &Missions::missionsCX_TEXT, &Missions::missionsCX_OK,
-     AbstractLang::getMiniCollectCoinsInOneGo()},
-};
+// Of the missions' texts, in the order of their kinds.
+constexpr std::string_view kMissionTexts[] = {
+    AbstractLang::getMiniAchMetersInLevel(),      AbstractLang::getMiniAchMetersInOneGo(),
+    AbstractLang::getMiniDestroyEnemiesInLevel(), AbstractLang::getMiniDestroyEnemiesInOneGo(),
+    AbstractLang::getMiniCollectCoinsInLevel(),   AbstractLang::getMiniCollectCoinsInOneGo()};
 }  // namespace
 
 IOS_INTEGRATION::IOS_INTEGRATION()
@@ -60,21 +45,21 @@ void IOS_INTEGRATION::writeBriefings() {
 }
 
 void IOS_INTEGRATION::writeMissions() {
-    goals_.begin(read(missions_, kMissionKinds[missionKind_].goals));
+    goals_.begin(read(missions_, Missions::KINDS[missionKind_].goals));
 }
 
 void IOS_INTEGRATION::addMissionText(Vec3 goal) {
     constexpr int kLettersInLine = 40;
-    const auto& kind = kMissionKinds[missionKind_];
+    const auto& kind = Missions::KINDS[missionKind_];
     if (auto* missions = graphOn<Missions>(missions_))
         (missions->*kind.texts)
-            .push_back(shared<LangManager>().getTextByKeyWithValAndMax(kind.key, toInt(goal.x),
-                                                                       kLettersInLine));
+            .push_back(shared<LangManager>().getTextByKeyWithValAndMax(
+                kMissionTexts[missionKind_], toInt(goal.x), kLettersInLine));
 }
 
 void IOS_INTEGRATION::endMissionKind() {
-    write(missions_, kMissionKinds[missionKind_].ready, true);
-    if (++missionKind_ < std::size(kMissionKinds)) writeMissions();
+    write(missions_, Missions::KINDS[missionKind_].ready, true);
+    if (++missionKind_ < Missions::KINDS.size()) writeMissions();
 }
 
 // --- prices and reports

@@ -5,8 +5,8 @@
 #include "engine/variables.h"
 #include "engine/world.h"
 #include "graph/library.h"
+#include "services/ABM.h"
 #include "services/DUreManagerStat.h"
-#include "services/services.h"
 
 static constexpr const char *APP_SESSION_COUNT = "SESSION_COUNT",
                             *PREF_ACH_FUN_NAME = "ACH_FUN_TIME", *kForegroundTime = "ssstmr";
@@ -42,7 +42,7 @@ class SessionWatch final : public Component {
     void start() override {
         session_timer_date = now();
         auto& achievements = world().shared<ABM>();
-        if (!achievements.isAchFan()) achievements.setAchFan(sessions().getFunTime());
+        if (!achievements.isAch(ABM::FAN)) achievements.setAch(ABM::FAN, sessions().getFunTime());
     }
 
     void applicationPaused(bool pauseStatus) override {

@@ -56,7 +56,7 @@ void LOADING_PANEL::brief() {
 // Only a mission that is still to be done has a row.
 void LOADING_PANEL::showMission(const char* slot, ObjectRef task, ObjectRef bar) {
     const ObjectRef mission = firstChild(childNamed(missions_, slot));
-    if (!mission || contains(nameOf(mission), "COMPLETE"))
+    if (!graphOn<CHALANGE_BUTTON>(mission))
         return switchOff(parentOf(task), Depth::withDescendants);
     write(task, &Label::text, read(mission, &CHALANGE_BUTTON::taskGoal_TEXT));
     setScale(bar, {read(mission, &CHALANGE_BUTTON::MISSION_PROGRESS), 1, 1});

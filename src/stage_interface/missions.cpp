@@ -21,7 +21,7 @@ void INGAME_GUI_PREPARE::showMissions() {
 }
 
 void INGAME_GUI_PREPARE::showMission(ObjectRef mission, ObjectRef text, ObjectRef bar) {
-    if (contains(nameOf(mission), "COMPLETE"))
+    if (!graphOn<CHALANGE_BUTTON>(mission))  // finished, or a reward
         return switchOff(parentOf(text), Depth::withDescendants);
     write(text, &Label::text, read(mission, &CHALANGE_BUTTON::taskGoal_TEXT));
     setScale(bar, {read(mission, &CHALANGE_BUTTON::MISSION_PROGRESS) * 498, 69, 1});

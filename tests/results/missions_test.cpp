@@ -4,14 +4,10 @@
 #include "progress/CHALANGE_BUTTON.h"
 #include "results/results_stage.h"
 
-namespace {
-const GraphType<CHALANGES> windowType{"test missions"};
-const GraphType<CHALANGE_BUTTON> missionType{"test mission"};
-}  // namespace
-
 TEST_CASE("Every mission shows how far it is; finished ones take a moment, missing ones none") {
     ResultsStage stage;
-    auto& missions = stage.add<CHALANGES>("Chalanges");
+    const ObjectRef window = stage.object("window");
+    auto& missions = stage.add<CHALANGES>(window);
     ObjectList shown;
     for (const char* slot : {"A", "B", "C"}) {
         missions.taskSlots.push_back(stage.object(slot));
@@ -21,7 +17,7 @@ TEST_CASE("Every mission shows how far it is; finished ones take a moment, missi
     }
     missions.taskSlots.insert(missions.taskSlots.begin() + 1, stage.object("empty"));
     missions.taskSlots.emplace_back();
-    stage.graph().Z_Chalanges = stage.world.find("Chalanges");
+    stage.graph().Z_Chalanges = window;
     const auto told = [&] {
         return std::ranges::count_if(
             shown, [](ObjectRef mission) { return !graphOn<Ear>(mission)->heard.empty(); });

@@ -5,9 +5,9 @@
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
+#include "services/ABM.h"
 #include "services/CheckInternet.h"
 #include "services/DUreManagerStat.h"
-#include "services/services.h"
 
 namespace {
 
@@ -78,8 +78,8 @@ TEST_CASE("Ten hours of play are an achievement, noticed at the next start") {
         Phone phone;
         phone.sessions.setFunTime(seconds, 0);
         phone.start();
-        CHECK(phone.world.shared<ABM>().isAchFan() == reached);
-        CHECK(ABM(phone.world).isAchFan() == reached);  // read from the file
+        CHECK(phone.world.shared<ABM>().isAch(ABM::FAN) == reached);
+        CHECK(ABM(phone.world).isAch(ABM::FAN) == reached);  // read from the file
     }
 }
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/visuals/panels.h"
+#include "progress/CHALANGE_BUTTON.h"
 #include "stage/_Scrolling.h"
 #include "stage_interface/COUNTDOWN_TIMER.h"
 #include "stage_interface/interface_stage.h"
@@ -52,7 +53,7 @@ TEST_CASE("the pause menu shows the missions that are left") {
     const ObjectRef slots = stage.object("MissionsSlots");
     for (const char* letter : {"A", "B", "C"}) stage.object(letter, {}, slots);
     stage.object("COMPLETE copy", {}, childNamed(slots, "A"));
-    stage.object("BB copy", {}, childNamed(slots, "B"));
+    stage.add<CHALANGE_BUTTON>(stage.object("BB copy", {}, childNamed(slots, "B")));
     const auto text = [&] { return read(stage.gui->MISSION_TASK_B, &Label::text); };
     write(stage.gui->MISSION_TASK_B, &Label::text, "of the last stage");
     switchOn(childNamed(stage.screen, "PAUSE_MENU"), Depth::withDescendants);
@@ -60,7 +61,7 @@ TEST_CASE("the pause menu shows the missions that are left") {
     stage.tell("SET MM DATA");
     CHECK(text() == "of the last stage");  // the third mission isn't there yet
 
-    stage.object("CC copy", {}, childNamed(slots, "C"));
+    stage.add<CHALANGE_BUTTON>(stage.object("CC copy", {}, childNamed(slots, "C")));
     stage.tell("SET MM DATA");
     CHECK_FALSE(isActive(parentOf(stage.gui->MISSION_TASK_A)));
     CHECK(isActive(parentOf(stage.gui->MISSION_TASK_B)));

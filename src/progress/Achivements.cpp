@@ -1,0 +1,126 @@
+// Sits on the hub, hears what the player does in the whole game, counts it over all flights, and
+// stores what is achieved without a word. It also hands scores and the question for a rating on.
+#include "core/CoinFile.h"
+#include "core/_PlayerDATA.h"
+#include "graph/library.h"
+#include "services/ABM.h"
+#include "services/DUreManager.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
+
+namespace {
+
+class Achivements final : public LogicGraph {
+public:
+    Achivements() {
+        onSignal("setAchives_game", [this] { endStage(); });
+        onSignal("setAchives_static", [this] { lookIntoHangar(); });
+        onSignal("FIRST_BLOOD", [this] { reach(ABM::FIRST_BLOOD); });
+        onSignal("SCROOGE", [this] { countCoins(); });
+        onSignal("CDACH", [this] { countDeath(); });
+        onSignal("CREVACH", [this] {
+            if (const auto* player = profile()) reach(ABM::HIGHLANDER, player->REVIVES_TOTAL);
+        });
+        onSignal("CARIER_COMPLETE_ACH", [this] { reach(ABM::CAPTAIN); });
+        onSignal("TRAIN_COMPLETE", [this] { reach(ABM::TRAIN_DRIVER); });
+        onSignal("BOOST_DIST_USED", [this] { countHeadStart(); });
+        onSignal("GCShowLeaderBoard",
+                 [this] { shared<FlurryMain>().GCTap(read(own(), &Flurry_dataCollection::s_nn)); });
+        onAnySignal([this](const std::string& signal) {
+            if (contains(signal, "getRate")) askForRating(signal);
+        });
+    }
+
+private:
+    const PlayerDATA* profile() const {
+        return graphOn<PlayerDATA>(findObject(*this, "_PlayerDATA"));
+    }
+
+    void reach(const Achievement& achievement, int count = 0) {
+        auto& achievements = shared<ABM>();
+        if (!achievements.isAch(achievement)) achievements.setAch(achievement, count);
+    }
+
+    void endStage() {
+        const auto* player = profile();
+        if (!player) return;
+        const struct {
+            const Achievement& achievement;
+            int count;
+            const char* key;
+        } counted[] = {
+            {ABM::EAGLE, player->zUNITSKILLED_AIR, "dU_air"},
+            {ABM::SHARK, player->zUNITSKILLED_WATER, "dU_water"},
+            {ABM::ANT_BEAR, player->zUNITSKILLED_GROUND, "dU_ground"},
+            {ABM::TRUCKER, player->zTotalDistance, "totalDist"},
+        };
+        for (const auto& [achievement, count, key] : counted) {
+            reach(achievement, count);
+            world().preferences().set(key, count);
+        }
+        reach(ABM::ONE_MILLION_CLUB, player->SCORES);
+        if (!diedInThisRun_) reach(ABM::HELI_TUMLAK);
+        countStages();
+        sendSignal(*this, "SCROOGE");
+    }
+
+    // Those whose missions were ever under way.
+    void countStages() {
+        int visited = 0;
+        for (int stage = 1; stage <= 15; stage++)
+            visited += world().preferences().has("S" + toText(stage) + "M_ACTIVE");
+        write(findObject(*this, "_PlayerDATA"), &PlayerDATA::zUnlockedStagesNumber, visited);
+        reach(ABM::VETERAN, visited);
+    }
+
+    void countCoins() {
+        const auto* player = profile();
+        if (!player) return;
+        Preferences& preferences = world().preferences();
+        const int total = saturatedSum(preferences.integer("MONEY_ALLTIME"), player->EARNED_MONEY);
+        preferences.set("MONEY_ALLTIME", total);
+        reach(ABM::SCROOGE_MCDUCK, total);
+    }
+
+    void lookIntoHangar() {
+        const Preferences& preferences = world().preferences();
+        if (preferences.flag("H02_B") && preferences.flag("H03_B") && preferences.flag("H04_B"))
+            reach(ABM::COLLECTOR);
+        if (const auto* player = profile(); player && player->WEAPONS_INSTORE == 0)
+            reach(ABM::ARMORER);
+    }
+
+    void countDeath() {
+        const auto* player = profile();
+        if (!player) return;
+        diedInThisRun_ = true;
+        reach(ABM::IMPATIENT, player->DEATHS_TOTAL);
+        if (++deathsInThisRun_ == 3) reach(ABM::TROPIC_COPTER);
+    }
+
+    void countHeadStart() {
+        reach(ABM::RUSH_HELI);
+        Preferences& preferences = world().preferences();
+        const int count = saturatedSum(preferences.integer("BOOSTSCOUNT"), 1);
+        preferences.set("BOOSTSCOUNT", count);
+        reach(ABM::IMPATIENT, count);
+    }
+
+    // "getRateWindow" and the place it is asked at.
+    void askForRating(const std::string& signal) {
+        for (const int place : {1, 2, 3}) {
+            if (!contains(signal, toText(place))) continue;
+            if (auto* counts = ownerOn<DUreManager_Component>(findObject(*this, "_ZezeDevo")))
+                counts->getRateWindow(place);
+            if (shared<DUreManager>().is_rate_show) spawnAt(*this, "GUI", "RateUS", {0, -99999, 0});
+            return;
+        }
+    }
+
+    bool diedInThisRun_ = false;
+    int deathsInThisRun_ = 0;
+};
+
+const GraphType<Achivements> type{"Achivements"};
+
+}  // namespace

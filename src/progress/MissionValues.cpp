@@ -1,0 +1,3 @@
+#include "progress/MissionValues.h"
+
+static const GraphType<MissionValues> type{"MissionValues"};

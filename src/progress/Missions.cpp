@@ -1,0 +1,29 @@
+#include "progress/Missions.h"
+
+#include <algorithm>
+
+#include "graph/library.h"
+
+static const GraphType<Missions> type{"Missions"};
+
+Missions::Missions() {
+    onStart([this] { countAndName(); });
+}
+
+void Missions::countAndName() {
+    for (const Texts* list : {&A, &B, &C})
+        TOTAL_MISSOINS_COUNT += static_cast<int>(list->size() - std::ranges::count(*list, REWARD));
+    const std::string stage = "S" + nameOf(own());
+    S_M_ACTIVE = stage + "M_ACTIVE";
+    S_M_DONE = stage + "M_DONE";
+    S_R = stage + "R";
+}
+
+std::string Missions::following(const std::string& finished) {
+    for (const auto& [letter, list] : {std::pair{"A", &A}, {"B", &B}, {"C", &C}}) {
+        if (!contains(finished, letter)) continue;
+        removeFirst(*list, finished);
+        return list->empty() ? DONE : list->front();
+    }
+    return DONE;
+}

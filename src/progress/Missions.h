@@ -1,0 +1,36 @@
+#pragma once
+// The small missions of one stage: three lists, each offered in its order, and the coins at their
+// end. Sits on an object that is named by the stage's number.
+#include "graph/holder.h"
+
+class Missions final : public LogicGraph {
+public:
+    using Texts = std::vector<std::string>;
+    static constexpr const char *DONE = "DONE", *REWARD = "REWARD";  // entries that are no mission
+
+    Missions();
+
+    Texts A, B, C;  // still to be done: metres, enemies, coins
+    Texts R;        // rewards, such as "RW500"
+    int NEED_RANK = 0;
+    int TOTAL_MISSOINS_COUNT = 0;
+    std::string S_M_ACTIVE, S_M_DONE, S_R;  // preferences: under way, done, rewards shown
+
+    static void expose(Exposed<Missions>& values) {
+        values("A", &Missions::A);
+        values("B", &Missions::B);
+        values("C", &Missions::C);
+        values("R", &Missions::R);
+        values("NEED_RANK", &Missions::NEED_RANK);
+        values("TOTAL_MISSOINS_COUNT", &Missions::TOTAL_MISSOINS_COUNT);
+        values("S_M_ACTIVE", &Missions::S_M_ACTIVE);
+        values("S_M_DONE", &Missions::S_M_DONE);
+        values("S_R", &Missions::S_R);
+    }
+
+    // Takes a finished mission off its list; the next one there takes its place, or DONE.
+    std::string following(const std::string& finished);
+
+private:
+    void countAndName();
+};

@@ -1,0 +1,70 @@
+#include "progress/REWARD_BUTTON.h"
+
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "progress/CHALANGES.h"
+#include "progress/MissionValues.h"
+#include "progress/Missions.h"
+
+static const GraphType<REWARD_BUTTON> type{"REWARD_BUTTON"};
+
+constexpr Vec3 kBeside{-700, 0, 0}, kFull{1, 1, 1}, kSmall{0.7f, 0.7f, 0.7f}, kFlat{0.7f, 0, 0.7f};
+constexpr float kCountTime = 2;  // seconds
+
+REWARD_BUTTON::REWARD_BUTTON()
+    : storing_(
+          *this, [](const std::string&) {}, [this] { pay(); }),
+      slideIn_(*this, {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
+                       .finished = [this] { shown_.begin(0.5f); }}),
+      shown_(*this, [this] { countOver(); }),
+      balanceCount_(
+          *this,
+          {.changed = [this](int coins) { write(balanceLabel_, &Label::text, coinText(coins)); },
+           .finished = [this] { write(balanceLabel_, &Label::text, coinText(purse_.balance())); }}),
+      coinCount_(*this,
+                 {.bound = [this](int coins) { write(VALUE, &Label::text, toText(coins)); }}),
+      shrinking_(
+          *this,
+          {.bound = [this](Vec3 scale) { setScale(own(), scale); },
+           .finished = [this] { flattening_.begin(kSmall, kFlat, 0.11f, {.smooth = true}); }}),
+      flattening_(*this, {.bound = [this](Vec3 scale) { setScale(own(), scale); },
+                          .finished = [this] { leave(); }}) {
+    onStart([this] { begin(); });
+}
+
+void REWARD_BUTTON::begin() {
+    setScale(own(), kFull);
+    setLocalPosition(own(), kBeside);
+    MISSION_NAME = nameOf(own());
+    MISSION_TYPE = MISSION_NAME.substr(0, 2);
+    auto* manager = graphOn<CHALANGES>(window_);
+    if (!manager || !purse_.open()) return;  // it is still to come
+    manager->replaceActive(MISSION_NAME, Missions::DONE);
+    storing_.begin(manager->STAGEMIS_ACTIVE);
+}
+
+// Together with the note that it is done: whenever the game ends, it is paid once. The rest is
+// show.
+void REWARD_BUTTON::pay() {
+    if (auto* manager = graphOn<CHALANGES>(window_)) manager->storeActive();
+    const ObjectRef data = childTagged(own(), "MISSION_DATA");
+    if (!data) return tellMissing(*this, "child tagged \"MISSION_DATA\"");
+    const float value = read(data, &MissionValues::GOAL_VALUE);
+    coins_ = toInt(value);
+    balanceBefore_ = purse_.balance();
+    purse_.earn(coins_);
+    write(VALUE, &Label::text, toText(value));
+    slideIn_.begin(kBeside, {}, 0.15f);
+}
+
+void REWARD_BUTTON::countOver() {
+    balanceCount_.begin(balanceBefore_, purse_.balance(), kCountTime);
+    coinCount_.begin(coins_, 0, kCountTime);
+    shrinking_.begin(kFull, kSmall, kCountTime, {.smooth = true});
+}
+
+void REWARD_BUTTON::leave() {
+    setParent(own(), window_);
+    sendSignal(*this, "UPDATE", window_);
+    setPosition(own(), {0, 10000, 0});
+}

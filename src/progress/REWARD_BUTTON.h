@@ -1,0 +1,35 @@
+#pragma once
+// Coins for a used-up list of missions: they count over to the player's, and the slot is done.
+#include "core/Purse.h"
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class REWARD_BUTTON final : public LogicGraph {
+public:
+    REWARD_BUTTON();
+
+    std::string MISSION_NAME, MISSION_TYPE;
+    ObjectRef VALUE;  // the label with the coins
+
+    static void expose(Exposed<REWARD_BUTTON>& values) {
+        values("MISSION_NAME", &REWARD_BUTTON::MISSION_NAME);
+        values("MISSION_TYPE", &REWARD_BUTTON::MISSION_TYPE);
+        values("VALUE", &REWARD_BUTTON::VALUE);
+    }
+
+private:
+    void begin();
+    void pay();
+    void countOver();
+    void leave();
+
+    NamedObject window_{*this, "Chalanges"}, balanceLabel_{*this, "MONEY"};
+    Purse purse_{*this};
+    int coins_ = 0, balanceBefore_ = 0;
+
+    ForEach<std::string> storing_;
+    Interpolate<Vec3> slideIn_;
+    Delay shown_;
+    Interpolate<int> balanceCount_, coinCount_;
+    Interpolate<Vec3> shrinking_, flattening_;
+};

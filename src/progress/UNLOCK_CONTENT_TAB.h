@@ -1,0 +1,37 @@
+#pragma once
+// Shows what a new rank has opened: a frame grows, the lock over the thing falls off, and after a
+// while the notice goes by itself.
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class UNLOCK_CONTENT_TAB final : public LogicGraph {
+public:
+    UNLOCK_CONTENT_TAB();
+
+    std::string UNLOCK_NAME;  // a picture of the folder "UNLOCK_CONTENT"
+    NamedObject Z_CONT{*this, "CONT"}, Z_SLOT{*this, "SLOT"}, Z_lock{*this, "lock"},
+        Z_locker_fx{*this, "locker_fx"}, UNLOCK_CAMERA{*this, "UNLOCK_CAMERA"};
+    float FADE_TIME = 0.5f;           // seconds, to grow and to shrink
+    float TIME_AFTER_FADE_IN = 0.8f;  // until the lock opens
+    float HOLD_TIME = 2;              // from then on
+
+    static void expose(Exposed<UNLOCK_CONTENT_TAB>& values) {
+        values("UNLOCK_NAME", &UNLOCK_CONTENT_TAB::UNLOCK_NAME);
+        values("Z_CONT", &UNLOCK_CONTENT_TAB::Z_CONT);
+        values("Z_SLOT", &UNLOCK_CONTENT_TAB::Z_SLOT);
+        values("Z_lock", &UNLOCK_CONTENT_TAB::Z_lock);
+        values("Z_locker_fx", &UNLOCK_CONTENT_TAB::Z_locker_fx);
+        values("UNLOCK_CAMERA", &UNLOCK_CONTENT_TAB::UNLOCK_CAMERA);
+        values("FADE_TIME", &UNLOCK_CONTENT_TAB::FADE_TIME);
+        values("TIME_AFTER_FADE_IN", &UNLOCK_CONTENT_TAB::TIME_AFTER_FADE_IN);
+        values("HOLD_TIME", &UNLOCK_CONTENT_TAB::HOLD_TIME);
+    }
+
+private:
+    void show();
+    void openLock();
+
+    Interpolate<Vec3> growing_, shrinking_;
+    Interpolate<float> lockFade_;
+    Delay closed_, hold_;
+};

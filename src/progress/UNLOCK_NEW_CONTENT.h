@@ -1,0 +1,15 @@
+#pragma once
+// What each rank opens, by rank: pictures of the folder "UNLOCK_CONTENT", empty for nothing.
+#include "graph/holder.h"
+
+class UNLOCK_NEW_CONTENT final : public LogicGraph {
+public:
+    std::vector<std::string> STAGES, MISS, GUNS, HELICS;
+
+    static void expose(Exposed<UNLOCK_NEW_CONTENT>& values) {
+        values("STAGES", &UNLOCK_NEW_CONTENT::STAGES);
+        values("MISS", &UNLOCK_NEW_CONTENT::MISS);
+        values("GUNS", &UNLOCK_NEW_CONTENT::GUNS);
+        values("HELICS", &UNLOCK_NEW_CONTENT::HELICS);
+    }
+};

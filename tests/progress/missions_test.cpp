@@ -1,0 +1,198 @@
+// Missions as a player meets them: real templates, the real hub, the results behind the flight.
+#include "progress/Missions.h"
+
+#include "core/CoinFile.h"
+#include "core/_PlayerDATA.h"
+#include "engine/assets.h"
+#include "engine/visuals/widgets.h"
+#include "progress/CHALANGES.h"
+#include "progress/CHALANGE_BUTTON.h"
+#include "progress/MISSIONS_SETTINGS.h"
+#include "stage.h"
+
+namespace {
+
+class MissionStage : public TestStage {
+public:
+    PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
+    ObjectRef hub = spawnNamed("_Level components/_GlobalDATA", "_GlobalDATA");
+    Preferences& kept = world.preferences();
+
+    void fly(float distance) { setPosition(frame_, {0, 0, distance}), run(0.5f); }
+
+    void open() {
+        profile.DISTANCE_CURENT_MULTIPLYERS = {1, 1, 1};
+        world.shared<CoinFile>().save(10000);
+        results_ = spawnNamed("GUI/MissionStatistic", "MissionStatistic");
+        run(2);
+    }
+    void reopen() {  // as the next flight does
+        destroy(results_);
+        run(0.1f);
+        fly(0);
+        open();
+    }
+    ObjectRef window() { return childNamed(results_, "Chalanges"); }
+    ObjectRef inSlot(const char* slot) {
+        return firstChild(childNamed(childNamed(window(), "MissionsSlots"), slot));
+    }
+    void tell(const char* slot, const char* signal) { sendSignal(profile, signal, inSlot(slot)); }
+    std::string active() { return kept.text("S1M_ACTIVE"); }
+    int coins() { return world.shared<CoinFile>().coins(); }
+
+private:
+    ObjectRef spawnNamed(const char* key, const char* name) {
+        const ObjectRef made = spawn(key);
+        rename(made, name);
+        return made;
+    }
+    ObjectRef frame_ = object("_PlayerControls"), results_;
+};
+
+}  // namespace
+
+TEST_CASE("A mission is given, followed in flight, and its end leads to the next") {
+    MissionStage stage;
+    stage.open();
+    CHECK(stage.active() == "_AX0_BX0_CX0");
+    const ObjectRef mission = stage.inSlot("A");
+    REQUIRE(graphOn<CHALANGE_BUTTON>(mission));
+    const auto& task = *graphOn<CHALANGE_BUTTON>(mission);
+    CHECK(contains(task.taskGoal_TEXT, "3000"));
+    CHECK(localPositionOf(mission) == Vec3());
+
+    stage.fly(1500);
+    CHECK(task.MISSION_PROGRESS == 0.5f);
+    stage.fly(3000);
+    CHECK(task.COMPLETED);
+    CHECK(stage.kept.integer("PLAYER_XP") == 0);  // the results say so first
+
+    stage.tell("A", "STAT CHECK");
+    stage.run(0.5f);
+    CHECK(stage.kept.integer("PLAYER_XP") == 1);
+    CHECK(stage.kept.text("S1M_DONE") == "AX0");
+    CHECK(stage.active() == "_AA0_BX0_CX0");
+    CHECK(nameOf(stage.inSlot("A")) == "AA0");
+    CHECK(stage.world.log.errors().empty());
+}
+
+TEST_CASE("What takes several flights adds up; what takes one go begins anew") {
+    MissionStage stage;
+    stage.kept.set("S1M_ACTIVE", "_AA0_BX0_CX0");
+    stage.open();
+    stage.profile.UNITS_KILLED = 8;
+    stage.fly(11000);  // half of it
+    for (const char* slot : {"A", "B"}) stage.tell(slot, "STAT CHECK");
+    CHECK(stage.kept.number("1AA") == 0.5f);
+    stage.profile.UNITS_KILLED = 0;
+    stage.reopen();
+    CHECK(read(stage.inSlot("A"), &CHALANGE_BUTTON::MISSION_PROGRESS) == 0.5f);
+    CHECK(read(stage.inSlot("B"), &CHALANGE_BUTTON::MISSION_PROGRESS) == 0);
+    stage.fly(11000);
+    CHECK(read(stage.inSlot("A"), &CHALANGE_BUTTON::COMPLETED));
+}
+
+TEST_CASE("A skip is paid once, however often the player taps") {
+    MissionStage stage;
+    stage.open();
+    const ObjectRef mission = stage.inSlot("B");
+    for (const char* signal : {"SKIP", "SKIP_BUY", "SKIP_BUY", "DONE"})
+        sendSignal(stage.profile, signal, mission);
+    stage.run(0.5f);
+    sendSignal(stage.profile, "SKIP_BUY", mission);
+    stage.run(0.5f);
+    CHECK(stage.coins() == 10000 - 400);
+    CHECK(stage.kept.integer("PLAYER_XP") == 1);
+    CHECK(stage.kept.text("S1M_DONE") == "BX0");
+    CHECK(stage.active() == "_AX0_BB0_CX0");
+}
+
+TEST_CASE("Two missions that end at once are both stored") {
+    MissionStage stage;
+    stage.open();
+    for (const char* slot : {"A", "B"}) stage.tell(slot, "SKIP_BUY");
+    stage.run(0.5f);
+    CHECK(stage.active() == "_AA0_BB0_CX0");
+    CHECK(stage.kept.text("S1M_DONE") == "AX0_BX0");
+    CHECK(stage.kept.integer("PLAYER_XP") == 2);
+}
+
+TEST_CASE("A used-up list pays its reward once, also when the game was killed on the way") {
+    for (const int shown : {0, 1}) {  // the second game had shown it already
+        CAPTURE(shown);
+        MissionStage stage;
+        stage.kept.set("S1M_ACTIVE", "_REWARD_BB0_CX0");
+        stage.kept.set("S1M_DONE", "AX0_AA0");
+        stage.kept.set("S1R", shown);
+        stage.open();
+        CHECK(stage.coins() == 10500);
+        CHECK(stage.active() == "_DONE_BB0_CX0");
+        stage.run(3);
+        CHECK(contains(nameOf(stage.inSlot("A")), "COMPLETE"));
+        stage.reopen();
+        CHECK(stage.coins() == 10000);  // as every flight here begins
+        CHECK(stage.kept.integer("S1R") == 1);
+    }
+}
+
+TEST_CASE("A game killed after a mission was noted doesn't give it again") {
+    MissionStage stage;
+    stage.kept.set("S1M_ACTIVE", "_AX0_BX0_CX0");
+    stage.kept.set("S1M_DONE", "AX0");
+    stage.open();
+    CHECK(nameOf(stage.inSlot("A")) == "AA0");
+}
+
+TEST_CASE("Five points make a rank, and what is over counts for the next") {
+    MissionStage stage;
+    stage.kept.set("PLAYER_LEVEL", 2);
+    stage.kept.set("PLAYER_XP", 6);
+    stage.open();
+    CHECK(stage.kept.integer("PLAYER_LEVEL") == 3);
+    CHECK(stage.kept.integer("PLAYER_XP") == 1);
+    CHECK(stage.profile.RANK_CURENT == 3);
+    const ObjectRef row = childNamed(stage.window(), "RANK");
+    CHECK(read(childNamed(row, "RANK_NUMBER"), &Label::text) == "3");
+    const auto full = [&](const char* mark) {
+        return isComponentOn(childNamed(childNamed(row, mark), "1"), "sprite");
+    };
+    CHECK(full("1"));
+    CHECK_FALSE(full("2"));
+    CHECK(stage.count("UNLOCK_CONTENT copy") == 1);
+    CHECK(stage.count("STAGE") == 1);  // what it opens
+    stage.run(4);
+    CHECK(stage.count("UNLOCK_CONTENT copy") == 0);
+    CHECK(stage.world.log.errors().empty());
+}
+
+TEST_CASE("Every mission of every stage has a goal, a price and its templates") {
+    TestStage stage;
+    const ObjectRef data = stage.spawn("Missions/CHALANGES_DATA");
+    const auto& goals = *graphOn<MISSIONS_SETTINGS>(stage.spawn("Missions/CHALANGES_SETTINGS"));
+    const std::map<std::string, const MISSIONS_SETTINGS::Goals*> kinds = {
+        {"AA", &goals.missionsAA}, {"AX", &goals.missionsAX}, {"BB", &goals.missionsBB},
+        {"BX", &goals.missionsBX}, {"CC", &goals.missionsCC}, {"CX", &goals.missionsCX}};
+    const auto exists = [&](const std::string& key) { return stage.world.assets().find(key); };
+    for (int number = 1; number <= 15; number++) {
+        CAPTURE(number);
+        const auto* missions = graphOn<Missions>(childNamed(data, toText(number)));
+        REQUIRE(missions);
+        REQUIRE(missions->R.size() == 3);
+        for (const std::string& reward : missions->R)
+            CHECK(exists("Missions/RW/" + reward.substr(2)));
+        for (const auto* list : {&missions->A, &missions->B, &missions->C}) {
+            REQUIRE(list->size() == 3);
+            CHECK(list->back() == "REWARD");
+            for (const std::string& mission : {list->at(0), list->at(1)}) {
+                CAPTURE(mission);
+                const std::string kind = mission.substr(0, 2);
+                const size_t index = toInt(mission.substr(2));
+                REQUIRE(index < kinds.at(kind)->size());
+                CHECK(kinds.at(kind)->at(index).x > 0);
+                CHECK(kinds.at(kind)->at(index).z > 0);
+                CHECK(exists("Missions/" + kind + "/" + kind));
+                CHECK(exists("Missions/" + kind + "/" + kind + "_COMPLETED"));
+            }
+        }
+    }
+}
