@@ -102,7 +102,8 @@ void BOOST_BUTTON_BUY::buyInto(ObjectList INGAME_GUI_PREPARE::*slots) {
     const ObjectRef slot = free.front();
     purse_.noteBalanceBefore();
     pay();
-    spawn(*this, "GUI", BOOST_PREFAB, slot);
+    // Below an anchored object, so that it stays in reach when the device is turned.
+    setParent(spawn(*this, "GUI", BOOST_PREFAB, slot), childNamed(interface_, "BOUGHT"));
     sendSignal(*this, "dureBoostBuy_" + BOOST_PREFAB, hub_);
     free = read(interface_, slots);
     removeFirst(free, slot);

@@ -90,6 +90,18 @@ TEST_CASE("a magnet that is owned comes by itself, free of charge") {
     CHECK(read(stage.world.master(), &PlayerControls::IS_MAGNIT_ACTIVE));
 }
 
+TEST_CASE("a bought boost stays in reach when the device is turned") {
+    InterfaceStage stage;
+    stage.setScreen(540, 1200);
+    stage.open();
+    stage.buy("BUY_HEAL");
+    stage.setScreen(1200, 540);
+    stage.run(0.5f);
+    const Vec2 boost = pixelOf(stage.world.find("HEAL copy"));
+    CHECK((boost.x > 0 && boost.x < 1200));
+    CHECK((boost.y > 0 && boost.y < 540));
+}
+
 namespace {
 // Everything in the scene that has been sold, at its price.
 int soldFor(World& world) {
