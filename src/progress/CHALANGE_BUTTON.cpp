@@ -124,11 +124,17 @@ float CHALANGE_BUTTON::reached() const {
 }
 
 void CHALANGE_BUTTON::complete() {
-    showProgress(1);
     COMPLETED = true;
+    showDone();
     const ObjectRef notice =
         spawnAt(*this, "Missions/" + MISSION_TYPE, MISSION_TYPE + "_COMPLETED", {});
     write(childTagged(notice, "text", Depth::withDescendants), &Label::text, taskGoal_TEXT);
+}
+
+void CHALANGE_BUTTON::showDone() {
+    showProgress(1);
+    switchOff(childNamed(own(), "skip"), Depth::withDescendants);
+    switchOn(COMPLETED_obj, Depth::withDescendants);
 }
 
 // The stage is over: what is done counts, what takes one go begins anew next time.

@@ -30,8 +30,7 @@ void CHALANGE_BUTTON::noteInProfile() {
 
 void CHALANGE_BUTTON::makeRoom() {
     if (auto* manager = graphOn<CHALANGES>(window_)) manager->storeActive();
-    showProgress(1);
-    toggle(COMPLETED_obj, Depth::withDescendants);
+    showDone();
     done_.begin(own(), completeSound);
     collapse_.begin({1, 1, 1}, {1, 0, 1}, 0.05f, {.smooth = true});
     if (COMPLETED) sendSignal(*this, "UPDATE", window_);
