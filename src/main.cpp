@@ -15,7 +15,10 @@ constexpr const char* kHelp = R"(Usage: skyrend [options]
   --headless             run without window and sound
   --seconds N            end after N seconds of game time
   --screenshot FILE.png  write the last picture before the program ends
-  --help                 show this text
+  --help, -h             show this text
+
+The mouse is the finger: the helicopter flies to it while the button is held, or moves as it is
+dragged; the pause menu lets you choose. It fires by itself. Escape pauses, and goes back in menus.
 )";
 
 std::string usualDataFolder() {
@@ -37,8 +40,8 @@ int main(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         const std::string_view option = words[i];
         const auto value = [&] { return i + 1 < count ? words[++i] : (refuse(option), nullptr); };
-        if (option == "--help") {
-            std::fputs(kHelp, stdout);
+        if (option == "--help" || option == "-h") {
+            std::printf("%sProgress is kept in %s\n", kHelp, usualDataFolder().c_str());
             return 0;
         }
         if (option == "--headless")

@@ -10,6 +10,7 @@ template <class Member, int Member::*Place>
 class Roster {
 public:
     void join(Member& member) {
+        if (members_.size() == members_.capacity()) tidy();
         member.*Place = static_cast<int>(members_.size());
         members_.push_back(&member);
         if (members_.size() > on_.size() * 64) on_.push_back(0);

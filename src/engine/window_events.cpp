@@ -80,6 +80,7 @@ void WindowEvents::take(const SDL_Event& event) {
             break;
         case SDL_APP_WILLENTERBACKGROUND:
             background_ = true;
+            loseFinger();
             world_.pause(true);
             break;
         case SDL_APP_DIDENTERFOREGROUND:
@@ -116,17 +117,9 @@ void WindowEvents::take(const SDL_Event& event) {
 void WindowEvents::takePointer(const SDL_Event& event) {
     switch (event.type) {
         case SDL_FINGERDOWN:
-            if (finger_ >= 0) break;
-            finger_ = event.tfinger.fingerId;
-            press({event.tfinger.x, event.tfinger.y}, true);
-            break;
         case SDL_FINGERMOTION:
-            if (event.tfinger.fingerId == finger_) move({event.tfinger.x, event.tfinger.y});
-            break;
         case SDL_FINGERUP:
-            if (event.tfinger.fingerId != finger_) break;
-            finger_ = -1;
-            press({event.tfinger.x, event.tfinger.y}, false);
+            takeFinger(event.tfinger);
             break;
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
@@ -140,6 +133,29 @@ void WindowEvents::takePointer(const SDL_Event& event) {
         default:
             break;
     }
+}
+
+// Phones don't always tell that a finger has lifted. One that gives no sign any more gives way to
+// the next that comes down; should it move again, with no other there, it is back.
+void WindowEvents::takeFinger(const SDL_TouchFingerEvent& finger) {
+    constexpr uint32_t kSilence = 1000;  // milliseconds
+    const bool down = finger.type != SDL_FINGERUP;
+    if (finger.type == SDL_FINGERDOWN &&
+        (finger.fingerId == finger_ || finger.timestamp - lastSign_ > kSilence))
+        loseFinger();
+    const bool begins = finger_ < 0 && down;
+    if (!begins && finger.fingerId != finger_) return;
+    finger_ = down ? finger.fingerId : -1;
+    lastSign_ = finger.timestamp;
+    if (begins || !down)
+        press({finger.x, finger.y}, down);
+    else
+        move({finger.x, finger.y});
+}
+
+void WindowEvents::loseFinger() {
+    if (finger_ >= 0) world_.input().release(key::pointer);
+    finger_ = -1;
 }
 
 void WindowEvents::press(Vec2 share, bool down) {

@@ -22,13 +22,16 @@ public:
 
 private:
     void takePointer(const SDL_Event& event);
+    void takeFinger(const struct SDL_TouchFingerEvent& finger);
+    void loseFinger();
     void press(Vec2 share, bool down);  // shares of the window, from its upper left corner
     void move(Vec2 share);
     void followDevice();
 
     World& world_;
     Window& window_;
-    int64_t finger_ = -1;  // the first one down; further ones are ignored
+    int64_t finger_ = -1;    // the first one down; further ones are ignored
+    uint32_t lastSign_ = 0;  // of it, milliseconds
     bool background_ = false;
     int width_ = 0, height_ = 0;
     size_t openedAddresses_ = 0;

@@ -1,6 +1,6 @@
 // What touches the helicopter hurts it.
 #include "core/_SOUND_COLLECTION.h"
-#include "player/PlayerControls.h"
+#include "player/Weapons.h"
 
 Verdict PlayerControls::judge(ObjectRef hitter) const {
     const bool harmless =
@@ -9,7 +9,7 @@ Verdict PlayerControls::judge(ObjectRef hitter) const {
 }
 
 ObjectList PlayerControls::flashingParts() const {
-    ObjectList parts = mounted_;
+    ObjectList parts = weapons_->mounted();
     parts.insert(parts.end(), ShowDamage_On.begin(), ShowDamage_On.end());
     return parts;
 }

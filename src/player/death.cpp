@@ -1,7 +1,7 @@
 // The helicopter explodes; a revive brings it back behind a shield, or the stage ends.
 #include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
-#include "player/PlayerControls.h"
+#include "player/Weapons.h"
 
 void PlayerControls::die() {
     deathShown_ = true;
@@ -36,7 +36,7 @@ void PlayerControls::setMusicVolume(float volume) { write(music_, &AudioSource::
 
 void PlayerControls::comeBack() {
     switchOn(geometry_, Depth::withDescendants);
-    offerOpen_ = PlayerDestroyed = deathShown_ = steering_ = false;
+    offerOpen_ = PlayerDestroyed = deathShown_ = false;
     write(profile_, &PlayerDATA::PLAYER_DEAD, false);
     PlayerHealth = DEFAULT_HEALTH;
     write(healthBar_, &Sprite::colour, Colour{0.2827586f, 1, 0, 0.7843137f});
@@ -47,7 +47,7 @@ void PlayerControls::comeBack() {
     sendSignal(*this, "EnableGUN");
     sendSignal(*this, "AGCheck");
     // The check that lifts the block may have ended with the helicopter.
-    if (holdsFire_) sendSignal(*this, "CSA");
+    if (weapons_->holdFire()) sendSignal(*this, "CSA");
     countForLife("REVIVES", &PlayerDATA::REVIVES_TOTAL);
     sendSignal(*this, "CREVACH", hub_);
 }

@@ -1,7 +1,7 @@
 // Steering by dragging: the goal moves twice as far as the finger, inside the picture.
-#include "engine/camera.h"
-#include "interface/ScreenWide.h"
-#include "player/PlayerControls.h"
+#include "engine/input.h"
+#include "graph/library.h"
+#include "player/Steering.h"
 
 namespace {
 // With bounds that have crossed, the lower one wins.
@@ -10,40 +10,39 @@ float within(float value, float low, float high) {
 }
 }  // namespace
 
-void PlayerControls::followDrag() {
-    if (!dragAnchored_) return anchorDrag();
+void Steering::anchorDrag(Vec2 pixel) {
+    const std::optional<Vec3> place = view_.placeAt(view_.withinSides(pixel));
+    if (!place) return;
+    setPosition(dragStart_, *place);
+    setLocalPosition(goalStart_, localPositionOf(goal_));
+    cameraAtAnchor_ = localPositionOf(cameraContainer_).x;
+    dragAnchored_ = true;
+}
+
+void Steering::followDrag() {
+    if (!dragAnchored_) anchorDrag(player_.world().input().pointer());
     measureBounds();
     const Vec3 way = (localPositionOf(fingerMark_) - localPositionOf(dragStart_)) *
-                     RELATIVE_CONTROLS_MULTIPLIYER;
+                     player_.RELATIVE_CONTROLS_MULTIPLIYER;
     const Vec3 start = localPositionOf(goalStart_);
-    const float cameraWay = cameraX_ - cameraAtAnchor_;  // moves the finger's place along
+    // The camera moves the finger's place along.
+    const float cameraWay = localPositionOf(cameraContainer_).x - cameraAtAnchor_;
     setLocalPosition(
         goal_,
         {within(start.x - cameraWay + way.x, localPositionOf(leftBound_).x,
                 localPositionOf(rightBound_).x),
          0, within(start.z + way.z, localPositionOf(lowBound_).z, localPositionOf(highBound_).z)});
-    target_ = positionOf(goalAhead_);
 }
 
-void PlayerControls::anchorDrag() {
-    setPosition(dragStart_, positionOf(fingerMark_));
-    setLocalPosition(goalStart_, localPositionOf(goal_));
-    cameraAtAnchor_ = cameraX_;
-    dragAnchored_ = true;
-}
-
-// The marks lie where the edges of the picture cross the surface on which the helicopter flies.
-void PlayerControls::measureBounds() {
-    const Camera* camera = gameCamera();
-    if (!camera) return;
-    const float row = within(camera->toPixels(positionOf(goal_)).y, 0, screenHeight());
-    measureBound({read(gameCamera_, &ScreenWide::Width), row}, rightBound_);
-    measureBound({read(gameCamera_, &ScreenWide::XPos), row}, leftBound_);
-    measureBound({0, screenHeight() * 0.8f}, highBound_);
+// The marks lie where the edges of the picture cross the plane on which the helicopter flies.
+void Steering::measureBounds() {
+    const float row = within(view_.pixelOf(positionOf(goal_)).y, 0, view_.height());
+    measureBound({view_.right(), row}, rightBound_);
+    measureBound({view_.left(), row}, leftBound_);
+    measureBound({0, view_.height() * 0.8f}, highBound_);
     measureBound({0, 0}, lowBound_);
 }
 
-void PlayerControls::measureBound(Vec2 pixel, ObjectRef mark) {
-    const RayResult surface = surfaceBehind(pixel, 10000);
-    if (surface.object) setPosition(mark, surface.point);
+void Steering::measureBound(Vec2 pixel, ObjectRef mark) {
+    if (const std::optional<Vec3> place = view_.placeAt(pixel)) setPosition(mark, *place);
 }

@@ -1,56 +1,64 @@
-// The helicopter with its guns and missiles, as the player has equipped it.
+// The guns and missiles that the player has chosen are mounted on the helicopter.
 #include <algorithm>
 
 #include "core/GlobalVariables.h"
 #include "core/_SOUND_COLLECTION.h"
-#include "player/PlayerControls.h"
+#include "graph/library.h"
+#include "player/Weapons.h"
 
-void PlayerControls::equipHelicopter() {
-    modelName_ = world().preferences().text("equipedHELIC", "H01");
-    model_ = spawn(*this, "", modelName_, geometry_);
-    setParent(model_, geometry_);
-    PlayerHealth = DEFAULT_HEALTH = read(model_, &GlobalVariables::Unit_Health);
-    nextStep("EquipGUN");
-}
+Weapons::Weapons(PlayerControls& player, const FlightView& view, Action guns, Action missiles)
+    : player_(player),
+      view_(view),
+      missileSlots_(
+          player, [this](const ObjectRef& slot) { mount(slot, missileName_); },
+          std::move(missiles)),
+      gunSlots_(
+          player, [this](const ObjectRef& slot) { mount(slot, gunName_); }, std::move(guns)) {}
 
-void PlayerControls::equipGuns() {
+bool Weapons::mountGuns() {
     const ObjectList slots = childrenTagged(geometry_, "G_SLOT", Depth::withDescendants);
-    if (slots.empty()) return stayGrounded();
-    gunName_ = world().preferences().text("equipedG", "G1");
-    gunSlots_.begin(slots);
+    gunName_ = player_.world().preferences().text("equipedG", "G1");
+    if (!slots.empty()) gunSlots_.begin(slots);
+    return !slots.empty();
 }
 
-void PlayerControls::equipMissiles() {
-    M_SLOTS = childrenTagged(geometry_, "M_SLOT", Depth::withDescendants);
-    if (M_SLOTS.empty()) return stayGrounded();
-    missileName_ = world().preferences().text("equipedM", "M1");
-    missileSlots_.begin(M_SLOTS);
+bool Weapons::mountMissiles() {
+    ObjectList& slots = player_.M_SLOTS;
+    slots = childrenTagged(geometry_, "M_SLOT", Depth::withDescendants);
+    missileName_ = player_.world().preferences().text("equipedM", "M1");
+    if (!slots.empty()) missileSlots_.begin(slots);
+    return !slots.empty();
 }
 
-void PlayerControls::mount(ObjectRef slot, const std::string& weapon) {
+void Weapons::mount(ObjectRef slot, const std::string& weapon) {
     const ObjectRef model =
-        spawnAt(*this, "", weapon + "_m", positionOf(slot), rotationOf(slot), slot);
+        spawnAt(player_, "", weapon + "_m", positionOf(slot), rotationOf(slot), slot);
     setScale(model, {1.5f, 1.5f, 1.5f});
     mounted_.push_back(model);
 }
 
-void PlayerControls::loadWeapons() {
-    const Preferences& stored = world().preferences();
-    GUN_SHOOT_INTERVAL = stored.number("G_SHOOT_INTERVAL", 0.1f);
-    GUN_RELOAD_TIME = stored.number("G_RELOAD_TIME", 0);
-    GUN_BULLETS_COUNT = stored.integer("G_BULLETS_COUNT", 5);
-    GUN_DAMAGE = stored.integer("G_DAMAGE", 1);
-    GUN_VISUAL_PREFAB = stored.text("G_VISUAL_PREFAB", "G1_BULLET");
-    MISS_SHOOT_INTERVAL = stored.number("M_SHOOT_INTERVAL", 0.1f);
-    MISS_RELOAD_TIME = stored.number("M_RELOAD_TIME", 1);
-    MISS_BULLETS_COUNT = stored.integer("M_BULLETS_COUNT", 2);
-    MISS_DAMAGE = stored.integer("M_DAMAGE", 10);
-    MISS_VISUAL_PREFAB = stored.text("M_VISUAL_PREFAB", "M1_BULLET");
+bool Weapons::findMuzzles() {
+    muzzles_ = childrenTagged(geometry_, "G_LOCATOR", Depth::withDescendants);
+    launchers_ = childrenTagged(geometry_, "M_LOCATOR", Depth::withDescendants);
+    return !muzzles_.empty() && !launchers_.empty();
 }
 
-void PlayerControls::loadSounds() {
+void Weapons::load() {
+    const Preferences& stored = player_.world().preferences();
+    player_.GUN_SHOOT_INTERVAL = stored.number("G_SHOOT_INTERVAL", 0.1f);
+    player_.GUN_RELOAD_TIME = stored.number("G_RELOAD_TIME", 0);
+    player_.GUN_BULLETS_COUNT = stored.integer("G_BULLETS_COUNT", 5);
+    player_.GUN_DAMAGE = stored.integer("G_DAMAGE", 1);
+    player_.GUN_VISUAL_PREFAB = stored.text("G_VISUAL_PREFAB", "G1_BULLET");
+    player_.MISS_SHOOT_INTERVAL = stored.number("M_SHOOT_INTERVAL", 0.1f);
+    player_.MISS_RELOAD_TIME = stored.number("M_RELOAD_TIME", 1);
+    player_.MISS_BULLETS_COUNT = stored.integer("M_BULLETS_COUNT", 2);
+    player_.MISS_DAMAGE = stored.integer("M_DAMAGE", 10);
+    player_.MISS_VISUAL_PREFAB = stored.text("M_VISUAL_PREFAB", "M1_BULLET");
+}
+
+void Weapons::loadSounds() {
     using Sounds = SOUND_COLLECTION;
-    engineSounds_ = true;
     const auto take = [this](ShotSounds& sounds, std::vector<std::string> Sounds::*clips,
                              float Sounds::*volume) {
         const auto more = read(system_, clips);
@@ -67,11 +75,10 @@ void PlayerControls::loadSounds() {
     else if (gunIsOneOf({"G10", "G11"}))
         take(gunSounds_, &Sounds::G_45mm, &Sounds::G_45mm_Volume);
 
-    if (MISS_VISUAL_PREFAB == "M1_BULLET")
+    if (player_.MISS_VISUAL_PREFAB == "M1_BULLET")
         take(missileSounds_, &Sounds::MissBig, &Sounds::MissBig_Volume);
-    else if (MISS_VISUAL_PREFAB == "M3_BULLET")
+    else if (player_.MISS_VISUAL_PREFAB == "M3_BULLET")
         take(missileSounds_, &Sounds::MissSmall, &Sounds::MissSmall_Volume);
     else
         take(missileSounds_, &Sounds::MissVeryBig, &Sounds::MissVeryBig_Volume);
-    nextStep("ReadyToPlay");
 }

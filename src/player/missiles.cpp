@@ -1,34 +1,35 @@
 // Missiles fly in salvos at targets on the ground; each one needs a target in sight.
-#include "player/PlayerControls.h"
+#include "graph/library.h"
+#include "player/Weapons.h"
 #include "projectiles/_AirGoundRocketSimple.h"
 
-void PlayerControls::aimMissile() {
-    ObjectRef target = ray(*this, geometry_, nearSight_, maskOf(layer::aims)).object;
-    if (!target) target = ray(*this, geometry_, farSight_, maskOf(layer::aims)).object;
+void Weapons::aimMissile() {
+    ObjectRef target = ray(player_, geometry_, nearSight_, maskOf(layer::aims)).object;
+    if (!target) target = ray(player_, geometry_, farSight_, maskOf(layer::aims)).object;
     if (!target) return missileRetry_.begin(0.2f);
     missileAim_ = positionOf(target);
     setPosition(missileMark_, missileAim_);
-    sendSignal(*this, "ShootMISS");
+    sendSignal("ShootMISS");
 }
 
-void PlayerControls::launch() {
-    const ObjectRef launcher = randomEntry(*this, launchers_);
-    const ObjectRef missile = spawn(*this, "", MISS_VISUAL_PREFAB, launcher);
-    write(missile, &AirGoundRocketSimple::ROCKET_DAMAGE, shotDamage(MISS_DAMAGE));
+void Weapons::launch() {
+    const ObjectRef launcher = randomEntry(player_, launchers_);
+    const ObjectRef missile = spawn(player_, "", player_.MISS_VISUAL_PREFAB, launcher);
+    write(missile, &AirGoundRocketSimple::ROCKET_DAMAGE, shotDamage(player_.MISS_DAMAGE));
     face(missile, missileAim_);
-    missileSound_.random(master(), missileSounds_.clips, missileSounds_.volume);
-    missilePause_.begin(MISS_SHOOT_INTERVAL);
+    missileSound_.random(player_.master(), missileSounds_.clips, missileSounds_.volume);
+    missilePause_.begin(player_.MISS_SHOOT_INTERVAL);
 }
 
-void PlayerControls::countLaunch() {
+void Weapons::countLaunch() {
     launched_++;
-    if (launched_ == MISS_BULLETS_COUNT)
-        reload_.begin(MISS_RELOAD_TIME);
-    else if (launched_ < MISS_BULLETS_COUNT)
-        sendSignal(*this, "AGCheck");
+    if (launched_ == player_.MISS_BULLETS_COUNT)
+        reload_.begin(player_.MISS_RELOAD_TIME);
+    else if (launched_ < player_.MISS_BULLETS_COUNT)
+        sendSignal("AGCheck");
 }
 
-void PlayerControls::beginSalvo() {
+void Weapons::beginSalvo() {
     launched_ = 0;
-    sendSignal(*this, "AGCheck");
+    sendSignal("AGCheck");
 }

@@ -1,9 +1,12 @@
 // How a stage begins: the helicopter is put together, flies in, and play starts.
 #include <algorithm>
 
+#include "core/GlobalVariables.h"
 #include "engine/camera.h"
 #include "engine/device.h"
-#include "player/PlayerControls.h"
+#include "graph/library.h"
+#include "player/HelicopterFlight.h"
+#include "player/Weapons.h"
 #include "services/EverplayS.h"
 
 void PlayerControls::enterStage() {
@@ -26,19 +29,30 @@ void PlayerControls::nextStep(const char* signal) {
 
 void PlayerControls::measureScreen() {
     sendSignal(*this, "CONTROLS", interface_);
-    ScreenRect = {0, 0, static_cast<float>(world().device().width), screenHeight()};
+    ScreenRect = {0, 0, static_cast<float>(world().device().width), view_->height()};
     viewportReady_.begin(1);
 }
 
-// Asked anew each time: phones split their screen, and windows are resized.
-float PlayerControls::screenHeight() const { return static_cast<float>(world().device().height); }
-
 void PlayerControls::noteViewport() { camRect = read(gameCamera_, &Camera::viewport); }
 
+void PlayerControls::equipHelicopter() {
+    modelName_ = world().preferences().text("equipedHELIC", "H01");
+    model_ = spawn(*this, "", modelName_, geometry_);
+    setParent(model_, geometry_);
+    PlayerHealth = DEFAULT_HEALTH = read(model_, &GlobalVariables::Unit_Health);
+    nextStep("EquipGUN");
+}
+
+void PlayerControls::equipGuns() {
+    if (!weapons_->mountGuns()) stayGrounded();
+}
+
+void PlayerControls::equipMissiles() {
+    if (!weapons_->mountMissiles()) stayGrounded();
+}
+
 void PlayerControls::findMuzzles() {
-    muzzles_ = childrenTagged(geometry_, "G_LOCATOR", Depth::withDescendants);
-    launchers_ = childrenTagged(geometry_, "M_LOCATOR", Depth::withDescendants);
-    muzzles_.empty() || launchers_.empty() ? stayGrounded() : nextStep("GUI_prepare");
+    weapons_->findMuzzles() ? nextStep("GUI_prepare") : stayGrounded();
 }
 
 void PlayerControls::stayGrounded() {
@@ -53,16 +67,20 @@ void PlayerControls::hangFlare() {
 }
 
 void PlayerControls::prepareFlight() {
-    target_ = positionOf(goal_);
     ShowDamage_On = childrenTagged(geometry_, "mesh", Depth::withDescendants);
-    loadWeapons();
+    weapons_->load();
     nextStep("LoadSOUNDS");
-    aimLine_ = 0.95f;
+}
+
+void PlayerControls::loadSounds() {
+    flight_->startEngine(model_);
+    weapons_->loadSounds();
+    nextStep("ReadyToPlay");
 }
 
 void PlayerControls::flyIn() {
     shopOpening_.begin(2);
-    flyIn_.begin({0, 0, -1000}, {0, 0, kAhead}, 4, {.smooth = true});
+    flyIn_.begin({0, 0, -1000}, {0, 0, Steering::kAhead}, 4, {.smooth = true});
 }
 
 void PlayerControls::openShop() {

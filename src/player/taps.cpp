@@ -1,10 +1,34 @@
-// Taps on what the stage shows: boosts for sale, the offer of a revive, the pause menu.
+// In flight: the finger steers, and taps what the stage shows.
 #include "core/SpeedChange.h"
 #include "engine/input.h"
-#include "player/PlayerControls.h"
+#include "graph/library.h"
+#include "player/HelicopterFlight.h"
+#include "player/PauseMenu.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
 #include "stage_interface/BOOST_BUTTON_BUY.h"
+
+bool PlayerControls::heedsTouch() const {
+    return StartCheksDone && !PlayerDestroyed && !offerOpen_ && !GamePaused && !IAP_SHOP;
+}
+
+void PlayerControls::fly() {
+    flight_->moveCamera(*steering_);
+    steering_->follow(heedsTouch());
+    flight_->fly(*steering_);
+}
+
+void PlayerControls::takeAttitude() { flight_->takeAttitude(*steering_); }
+
+void PlayerControls::feelButtons() {
+    if (!heedsTouch()) return;
+    const ObjectRef button = steering_->tapped();
+    const bool pause = button && contains(nameOf(button), "Pause");
+    if (pause || input().wasReleased(key::escape))
+        pauseMenu_->open();
+    else if (button)
+        sendSignal(*this, "ACTION");
+}
 
 void PlayerControls::buyBoost() {
     if (GamePaused || IAP_SHOP || !shopOpen_) return;
@@ -18,49 +42,6 @@ void PlayerControls::buyBoost() {
 void PlayerControls::answerOffer() {
     if (IAP_SHOP || !offerOpen_) return;
     if (offer_ && tap_.tapped() == offer_) sendSignal(*this, "BUY", offer_);
-}
-
-void PlayerControls::usePauseMenu() {
-    if (!GamePaused) return;
-    choose(menuTap_.tapped());
-    if (input().wasReleased(key::escape)) resume();
-}
-
-void PlayerControls::choose(ObjectRef button) {
-    if (!button) return;
-    if (contains(nameOf(button), "PLAY"))
-        resume();
-    else if (contains(nameOf(button), "STOP"))
-        stop();
-    else if (button == directControls_)
-        chooseControls(0);
-    else if (button == relativeControls_)
-        chooseControls(1);
-    else if (button == recordingOn_)
-        chooseRecording(true);
-    else if (button == recordingOff_)
-        chooseRecording(false);
-}
-
-void PlayerControls::chooseControls(int controls) {
-    world().preferences().set("CONTROLS", controls);
-    sendSignal(*this, "CONTROLS", interface_);
-}
-
-void PlayerControls::chooseRecording(bool on) {
-    world().preferences().set("RECORD", on);
-    sendSignal(*this, "SET RECORD", interface_);
-}
-
-void PlayerControls::resume() {
-    sendSignal(*this, "UNPAUSE", interface_);
-    resumed_.begin(0.2f);
-}
-
-void PlayerControls::stop() {
-    offerOpen_ = false;  // a revive would be paid for nothing
-    sendSignal(*this, "UNPAUSE", interface_);
-    stopped_.begin(0.5f);
 }
 
 void PlayerControls::giveUp() {

@@ -62,10 +62,10 @@ struct Clicks final : EventListener {
     void sourceGone() override {}
 };
 
-void finger(WindowEvents& events, uint32_t type, Vec2 share, int64_t id = 7) {
+void finger(WindowEvents& events, uint32_t type, Vec2 share, int64_t id = 7, uint32_t time = 0) {
     SDL_Event event{};
     event.type = type;
-    event.tfinger = {type, 0, 1, id, share.x, share.y, 0, 0, 1, 0};
+    event.tfinger = {type, time, 1, id, share.x, share.y, 0, 0, 1, 0};
     events.take(event);
 }
 }  // namespace
@@ -103,6 +103,27 @@ TEST_CASE("An interface is shown up to its edges, however high it is") {
     auto& sprite = shown.stage.world.add<Sprite>(*shown.stage.object("icon", {100000, 1900, 50}));
     sprite.size = {60, 60};
     CHECK(shown.pixel(90, 312).r > 0.9f);
+}
+
+TEST_CASE("A finger whose lifting nobody told of leaves the screen to the next") {
+    Shown shown;
+    WindowEvents events(shown.stage.world, shown.window);
+    const Input& input = shown.stage.world.input();
+    const auto frame = [&] { shown.stage.run(2 / 64.f); };
+    finger(events, SDL_FINGERDOWN, {0.5f, 0.5f}, 7, 100);
+    frame();
+    REQUIRE(input.isHeld(key::pointer));
+    finger(events, SDL_FINGERDOWN, {0.25f, 0.5f}, 8, 3000);
+    frame();
+    CHECK(input.touches() == 2);
+    CHECK(input.touchedAt().x == doctest::Approx(0.25 * shown.window.width()));
+    finger(events, SDL_FINGERUP, {0.25f, 0.5f}, 8, 3100);
+    frame();
+    CHECK_FALSE(input.isHeld(key::pointer));
+
+    finger(events, SDL_FINGERMOTION, {0.5f, 0.5f}, 7, 3200);  // it was there all the time
+    frame();
+    CHECK(input.isHeld(key::pointer));
 }
 
 TEST_CASE("A tap on a button reaches the game") {

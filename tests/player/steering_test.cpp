@@ -187,3 +187,104 @@ TEST_CASE("in orbit mode helicopter and goal turn with the pivot") {
     const Vec3 offset = stage.place() - localPositionOf(stage.world.find("HelicMovePos"));
     CHECK(distance(offset, {0, 0, 75}) < 1);
 }
+
+TEST_CASE("the helicopter moves in the frame that takes the touch") {
+    for (const bool dragging : {false, true}) {
+        CAPTURE(dragging);
+        PlayerStage stage;
+        stage.beginPlay();
+        stage.run(2);
+        stage.controls->RELATIVE_CONTROLS = dragging;
+        const Vec3 before = stage.place();
+        stage.press({400, 700});
+        if (dragging) {
+            stage.step();  // nothing to follow yet
+            CHECK(distance(stage.place(), before) < 0.01f);
+            stage.moveTo({500, 800});
+        }
+        stage.step();
+        CHECK(distance(stage.place(), before) > 1);
+    }
+}
+
+TEST_CASE("whatever the finger does, the whole helicopter stays in the picture") {
+    constexpr float kRotor = 40;  // how far it reaches from the middle
+    Random random(3);
+    for (const bool dragging : {false, true})
+        for (const float frame : {1 / 16.f, 1 / 32.f, 1 / 64.f, 1 / 256.f}) {
+            CAPTURE(dragging);
+            CAPTURE(frame);
+            PlayerStage stage;
+            stage.beginPlay();
+            stage.controls->RELATIVE_CONTROLS = dragging;
+            const Camera* camera = stage.world.find("GameCamera")->component<Camera>();
+            float left = 1080, right = 0, low = 1920, high = 0;
+            for (float t = 0, next = 0; t < 40; t += frame) {
+                if (t >= next) {  // a flick from anywhere to anywhere, often over the edge
+                    if (random.between(0, 1)) stage.release(), stage.scroll(frame);
+                    stage.press({random.between(0.f, 1080.f), random.between(0.f, 1920.f)});
+                    stage.scroll(frame);
+                    stage.moveTo({random.between(-100.f, 1180.f), random.between(-100.f, 2020.f)});
+                    next = t + random.between(0.1f, 1.f);
+                }
+                stage.scroll(frame);
+                const Vec3 place = stage.helicopter->position();
+                left = std::min(left, camera->toPixels(place - Vec3{kRotor, 0, 0}).x);
+                right = std::max(right, camera->toPixels(place + Vec3{kRotor, 0, 0}).x);
+                low = std::min(low, camera->toPixels(place - Vec3{0, 0, kRotor}).y);
+                high = std::max(high, camera->toPixels(place + Vec3{0, 0, kRotor}).y);
+            }
+            CHECK(left >= 0);
+            CHECK(right <= 1080);
+            CHECK(low >= 0);
+            CHECK(high <= 1920);
+            CHECK(right - left > 900);  // and it gets everywhere
+            CHECK(high - low > 1500);
+        }
+}
+
+TEST_CASE("dragging feels the same at 16 and at 256 frames a second") {
+    const auto wave = [](float t) -> Vec2 {
+        return {540 + 180 * std::sin(t * 3), 800 + 160 * std::sin(t * 2)};
+    };
+    const Way reference = fly(wave, 1 / 256.f, true);
+    for (const float frame : {1 / 16.f, 1 / 32.f, 1 / 64.f, 1 / 128.f}) {
+        CAPTURE(frame);
+        const Way way = fly(wave, frame, true);
+        float off = 0;
+        for (float t = 0.5f; t < 4.5f; t += 0.25f)
+            off = std::max(off, distance(way.places[way.at(t)], reference.places[reference.at(t)]));
+        CHECK(off < 500 * frame + 4);  // what the finger does within one frame
+    }
+}
+
+TEST_CASE("a finger that lifts while a lesson holds the helicopter leaves it in the picture") {
+    for (const bool dragging : {false, true}) {
+        CAPTURE(dragging);
+        PlayerStage stage;
+        stage.beginPlay();
+        stage.controls->RELATIVE_CONTROLS = dragging;
+        const auto hold = [&](bool held) {
+            switchComponent(stage.world.master(), "PlayerControls_Component", !held);
+        };
+        stage.press({300, 900});
+        stage.run(1);
+        hold(true);
+        stage.release();
+        stage.run(0.5f);
+        hold(false);
+        const Vec3 before = stage.onScreen();
+        for (int frames = 0; frames < 256; frames++) stage.scroll(1 / 64.f);
+        CHECK(distance(stage.onScreen(), before) < 60);
+
+        // A new touch drags from where it begins, also when that was not seen.
+        if (!dragging) continue;
+        hold(true);
+        stage.press({900, 1500});
+        stage.run(0.5f);
+        hold(false);
+        const Vec3 place = stage.place();
+        stage.run(0.5f);
+        CHECK(distance(stage.place(), place) < 1);
+    }
+}

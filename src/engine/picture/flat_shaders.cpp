@@ -6,7 +6,7 @@ const char* const kFlatVertex = R"(
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec3 across;  // half of the square
 layout(location = 2) in vec3 upward;
-layout(location = 3) in vec3 form;    // corner radius, softness, line width
+layout(location = 3) in vec3 form;    // corner radius (particles: nearness), softness, line width
 layout(location = 4) in vec4 cut;     // part of the glyph sheet
 layout(location = 5) in vec4 colour;
 layout(location = 6) in vec4 second;  // border or outline
@@ -26,7 +26,12 @@ void main() {
     tint = colour;
     edge = second;
     look = kind.xyz;
-    gl_Position = toClip * vec4(place + across * at.x + upward * at.y, 1);
+    vec3 corner = place + across * at.x + upward * at.y;
+    gl_Position = toClip * vec4(corner, 1);
+    if (kind.x == 2u || kind.x == 3u || kind.x == 4u || kind.x == 8u) {  // as deep as if nearer
+        vec4 nearer = toClip * vec4(corner * (1.0 - form.x / max(length(corner), form.x * 2.0)), 1);
+        gl_Position.z = nearer.z / nearer.w * gl_Position.w;
+    }
     gl_Position.z -= 0.0002 * gl_Position.w;
 }
 )";

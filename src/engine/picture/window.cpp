@@ -13,6 +13,9 @@ namespace {
 
 Window::Window(const std::string& title, int width, int height) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail("No display");
+    // Without a display the library draws where nobody sees it, unless it was asked for just that.
+    if (!SDL_getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string("offscreen"))
+        throw std::runtime_error("There is no display here; --headless runs without one.");
     if (width <= 0 || height <= 0) {
         SDL_Rect screen{0, 0, 1080, 1920};
         SDL_GetDisplayUsableBounds(0, &screen);

@@ -63,8 +63,10 @@ void Sounds::begin(AudioSource& source) {
     source.fresh_ = true;
     if (lengthOf(source.clip) == 0 && unknown_.insert(source.clip).second)
         world_.log.info("There is no sound \"" + source.clip + "\".");
-    if (world_.options().headless)
-        played_.push_back({source.clip, source.volume, world_.clock.realTime()});
+    if (!world_.options().headless) return;
+    constexpr size_t kMost = 10000;  // the older half is forgotten then
+    if (played_.size() == kMost) played_.erase(played_.begin(), played_.begin() + kMost / 2);
+    played_.push_back({source.clip, source.volume, world_.clock.realTime()});
 }
 
 void Sounds::end(AudioSource& source) {

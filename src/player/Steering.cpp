@@ -1,0 +1,52 @@
+#include "player/Steering.h"
+
+#include "engine/camera.h"
+#include "engine/input.h"
+#include "graph/library.h"
+#include "stage/_Scrolling.h"
+
+void Steering::follow(bool heedsTouch) {
+    const Input& input = player_.world().input();
+    active_ = false;
+    if (heedsTouch && input.isHeld(key::pointer)) {
+        if (touch_ != input.touches()) beginTouch();
+        if (button_ && buttonAt(input.pointer()) != button_) button_ = {};
+        active_ = !button_;
+    }
+    if (active_) steerTo(input.pointer());
+    if (player_.StartCheksDone) stayInPicture();
+}
+
+// It may have begun a while ago, while touches were not for the helicopter.
+void Steering::beginTouch() {
+    const Input& input = player_.world().input();
+    const Vec2 start = input.wentDown(key::pointer) ? input.touchedAt() : input.pointer();
+    touch_ = input.touches();
+    button_ = buttonAt(start);
+    steered_ = dragAnchored_ = false;
+    if (!button_ && player_.RELATIVE_CONTROLS) anchorDrag(start);
+}
+
+ObjectRef Steering::buttonAt(Vec2 pixel) const {
+    return rayThrough(player_, ownerOn<Camera>(interface_), pixel, maskOf(layer::interface)).object;
+}
+
+ObjectRef Steering::tapped() const {
+    const bool seen = touch_ == player_.world().input().touches();
+    return seen && !steered_ ? tap_.tapped() : ObjectRef();
+}
+
+void Steering::steerTo(Vec2 pixel) {
+    steered_ = true;
+    const std::optional<Vec3> place = view_.placeAt(view_.withinSides(pixel));
+    if (!place) return;
+    setPosition(fingerMark_, *place);
+    if (player_.RELATIVE_CONTROLS) return followDrag();
+    if (read(player_.own(), &Scrolling::ORBIT)) setAngles(goal_, {0, anglesOf(orbit_).y, 0});
+    setLocalPosition(goal_, localPositionOf(fingerMark_));
+}
+
+void Steering::stayInPicture() {
+    const Vec3 place = positionOf(ahead_);
+    offsetPosition(goal_, view_.inside(place) - place);
+}
