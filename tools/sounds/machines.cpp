@@ -17,26 +17,26 @@ Sound rotor(Rotor rotor) {
         const float push = 1 - beat.ramp(rotor.beats);  // falls from 1 to 0 with every beat
         const float gust = push * push * rise(1 - push, 0.12f);
         const float hiss = noise();
-        const float blades = 3.2f * air.low(hiss, 140 + rotor.brightness * gust, 1.2f) * gust;
+        const float blades = 3 * air.band(hiss, 260 + 0.75f * rotor.brightness * gust, 0.7f) * gust;
         const float low =
-            gust * (thump.sine(rotor.pitch) + 0.5f * overtone.triangle(2 * rotor.pitch));
+            gust * (0.7f * thump.sine(rotor.pitch) + 0.5f * overtone.triangle(2 * rotor.pitch));
         const float wind = 0.12f * wash.band(hiss, 900, 0.8f);
         const float breath = 1 + 0.3f * sway.sine(1);
         const float song = turbine.sine(rotor.whine) + 0.6f * turbine2.sine(1.5f * rotor.whine + 1);
-        return saturate(1.3f * (blades + 0.9f * low) + wind + 0.035f * breath * song);
+        return saturate(1.3f * (blades + 0.9f * low) + wind + 0.02f * breath * song);
     });
 }
 
 Sound bossEngine() {
     Noise noise(30);
-    Filter dark, exhaust;
+    Filter dark, exhaust, floor;
     Oscillator first, second, third, pulse, sway;
     return renderLoop(2, noise, [&](float) {
         const float growl = 0.75f + 0.25f * pulse.sine(11);
         const float hum = first.saw(55) + second.saw(55.5f) + 0.7f * third.square(82.5f, 0.4f);
-        const float open = 420 + 160 * sway.sine(0.5f);
-        const float smoke = 2.5f * exhaust.band(noise(), 180, 1.2f);
-        return saturate(growl * (0.8f * dark.low(hum, open, 1.4f) + smoke));
+        const float open = 900 + 250 * sway.sine(0.5f);
+        const float smoke = 2 * exhaust.band(noise(), 420, 1.2f);
+        return floor.high(saturate(growl * (0.8f * dark.low(hum, open, 1.4f) + smoke)), 170);
     });
 }
 
@@ -84,7 +84,7 @@ Sound satellite() {
 // Two blasts of a ship's horn, a short one and a long one.
 Sound horn() {
     Noise noise(34);
-    Filter throat, breath;
+    Filter throat, breath, floor;
     Oscillator low, lowTwin, high;
     Sound sound = render(2, [&](float t) {
         const float since = t < 0.55f ? t : t - 0.65f;
@@ -92,11 +92,22 @@ Sound horn() {
         const float blow = rise(since, 0.06f) * rise(left, 0.12f);
         const float tones = low.saw(104) + lowTwin.saw(104.7f) + high.saw(139);
         const float air = 0.5f * breath.band(noise(), 700, 0.8f);
-        return blow * saturate(throat.low(tones + air, 250 + 900 * blow, 1.2f));
+        return floor.high(blow * saturate(throat.low(tones + air, 350 + 900 * blow, 1.2f)), 130);
     });
     sound = inRoom(sound, 0.2f, 1.8f);
     fadeOut(sound, 0.15f);
     return sound;
+}
+
+// A jet passes: a band of noise that falls, swells and dies.
+Sound jet() {
+    Noise noise(36);
+    Filter air, edge;
+    return render(0.75f, [&](float t) {
+        const float hiss = noise(), hz = glide(1500, 600, t, 0.75f);
+        const float swell = rise(t, 0.35f) * rise(0.75f - t, 0.4f);
+        return (2 * air.band(hiss, hz, 1.8f) + 0.4f * edge.band(hiss, 3 * hz, 2)) * swell * swell;
+    });
 }
 
 // A dive: the siren climbs and trembles, the wind with it.
@@ -119,35 +130,36 @@ Sound kamikaze() {
 
 Recipes machines() {
     return {
-        {"engine_H01", -24,
+        {"engine_H01", -25,
          [] {
              return rotor({21, 15, 92, 900, 1210});
          }},
-        {"engine_H02", -24,
+        {"engine_H02", -25,
          [] {
              return rotor({22, 14, 84, 1000, 1090});
          }},
-        {"engine_H03", -24,
+        {"engine_H03", -25,
          [] {
              return rotor({23, 13, 78, 850, 980});
          }},
-        {"engine_H04", -24,
+        {"engine_H04", -25,
          [] {
              return rotor({24, 11, 70, 800, 860});
          }},
-        {"engine_H05", -24,
+        {"engine_H05", -25,
          [] {
              return rotor({25, 12, 64, 1100, 1330});
          }},
-        {"engine_H06", -24,
+        {"engine_H06", -25,
          [] {
              return rotor({26, 9, 56, 750, 720});
          }},
-        {"boss_engine", -21, bossEngine},
-        {"electric", -19, electricity},
-        {"laser", -21, laser},
-        {"satellite", -20, satellite},
-        {"horn", -15, horn},
-        {"kamikaze", -17, kamikaze},
+        {"boss_engine", -23, bossEngine},
+        {"electric", -21, electricity},
+        {"laser", -23, laser},
+        {"satellite", -22, satellite},
+        {"horn", -19, horn},
+        {"kamikaze", -16, kamikaze},
+        {"jet", -20, jet},
     };
 }

@@ -1,4 +1,4 @@
-// Clicks and swishes of the main menu.
+// Clicks and swishes of the main menu, in the key of its music.
 #include "instruments.h"
 #include "recipes.h"
 
@@ -36,10 +36,10 @@ Sound with(Sound sound, const Sound& other, float at, float volume) {
     return sound;
 }
 
-// Metal slides in and locks.
+// Metal slides in and locks: a note, the fourth below it, and a bell above.
 Sound lock(float hz) {
-    Sound sound = with(click(hz, 0.3f), click(hz * 0.7f, 0.2f), 0.09f, 1.3f);
-    add(sound, bell(hz * 3.1f, 0.18f), 0.09f, 0.35f);
+    Sound sound = with(click(hz, 0.3f), click(hz * 0.749f, 0.2f), 0.09f, 1.3f);
+    add(sound, bell(hz * 3, 0.18f), 0.09f, 0.35f);
     sound = inRoom(sound, 0.15f, 0.7f);
     fadeOut(sound, 0.1f);
     return sound;
@@ -49,19 +49,19 @@ Sound lock(float hz) {
 
 Recipes menu() {
     return {
-        {"menu_scroll", -22, [] { return click(620); }},
-        {"menu_weapon_scroll", -22, [] { return click(780); }},
-        {"menu_helic_scroll", -22,
+        {"menu_scroll", -20, [] { return click(587); }},
+        {"menu_weapon_scroll", -20, [] { return click(784); }},
+        {"menu_helic_scroll", -20,
          [] { return with(swish(700, 1900, 0.2f), click(440), 0.1f, 0.4f); }},
-        {"menu_press", -20, [] { return click(480); }},
-        {"menu_hangar_in", -20,
+        {"menu_press", -18, [] { return click(494); }},
+        {"menu_hangar_in", -18,
          [] { return with(swish(350, 2200, 0.3f), click(330), 0.2f, 0.5f); }},
-        {"menu_hangar_out", -20, [] { return swish(2200, 350, 0.3f); }},
-        {"menu_equip", -19, [] { return lock(420); }},
-        {"menu_helic_equip", -19, [] { return lock(290); }},
-        {"menu_stage", -19,
+        {"menu_hangar_out", -18, [] { return swish(2200, 350, 0.3f); }},
+        {"menu_equip", -17, [] { return lock(392); }},
+        {"menu_helic_equip", -17, [] { return lock(294); }},
+        {"menu_stage", -17,
          [] {
-             return with(with(click(520, 0.3f), bell(784, 0.25f), 0, 0.6f), bell(1175, 0.22f),
+             return with(with(click(523, 0.3f), bell(784, 0.25f), 0, 0.6f), bell(1175, 0.22f),
                          0.07f, 0.6f);
          }},
     };

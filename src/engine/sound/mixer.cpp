@@ -5,6 +5,8 @@
 
 #include "engine/sound/wav.h"
 
+constexpr float kOutput = 2;         // at the usual setting the loudest moments just fit
+constexpr float kTogether = 0.045f;  // seconds in which equal sounds count as one
 constexpr float volumeStep = 1 / (0.015f * soundRate);  // a sudden change of volume would click
 
 static float towards(float from, float to, float step) {
@@ -38,14 +40,21 @@ std::vector<const PlayingSound*> Mixer::audible(std::span<const PlayingSound> so
 void Mixer::follow(const PlayingSound& sound) {
     auto voice = std::ranges::find(voices_, sound.id, &Voice::id);
     if (voice == voices_.end()) {
+        const Clip* clip = &clips_.at(sound.clip);
+        const bool echo = !sound.loop && std::ranges::any_of(voices_, [&](const Voice& other) {
+            return other.clip == clip && !other.loop && other.wantedVolume >= sound.volume &&
+                   other.place < static_cast<double>(kTogether * soundRate);
+        });
         voice = voices_.emplace(voices_.end());
         voice->id = sound.id;
-        voice->clip = &clips_.at(sound.clip);
+        voice->clip = clip;
+        voice->echo = echo;
         voice->place = static_cast<double>(sound.time) * soundRate;
-        if (sound.time <= 0 && !sound.loop) voice->volume = sound.volume;  // a shot stays sharp
+        if (sound.time <= 0 && !sound.loop && !echo)
+            voice->volume = sound.volume;  // a shot stays sharp
     }
     voice->pitch = std::clamp(sound.pitch, 0.01f, 16.0f);
-    voice->wantedVolume = sound.volume;
+    voice->wantedVolume = voice->echo ? 0 : sound.volume;
     voice->loop = sound.loop;
     voice->wanted = true;
 }
@@ -56,7 +65,7 @@ void Mixer::mix(std::span<int16_t> out) {
     for (Voice& voice : voices_) addTo(sum_, voice);
     for (size_t i = 0; i < out.size(); ++i) {
         listenerVolume_ = towards(listenerVolume_, wantedListenerVolume_, volumeStep);
-        out[i] = static_cast<int16_t>(std::lround(limited(sum_[i] * listenerVolume_)));
+        out[i] = static_cast<int16_t>(std::lround(limited(sum_[i] * listenerVolume_ * kOutput)));
     }
 }
 
@@ -84,7 +93,7 @@ void Mixer::addTo(std::span<float> sum, Voice& voice) {
 // moment late, so that the volume is down when the peak arrives.
 float Mixer::limited(float sample) {
     constexpr float loudest = 31000;
-    const float recovery = 1 - 1 / (0.25f * soundRate);
+    const float recovery = 1 - 1 / (0.1f * soundRate);
     loudness_ = std::max(std::abs(sample), loudness_ * recovery);
     gain_ += 0.08f * ((loudness_ > loudest ? loudest / loudness_ : 1) - gain_);
     std::swap(sample, late_[next_]);

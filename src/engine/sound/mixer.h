@@ -36,6 +36,7 @@ private:
         double place = 0;  // samples into the clip
         float pitch = 1, volume = 0, wantedVolume = 0;
         bool loop = false, wanted = false, over = false;
+        bool echo = false;  // an equal one, as loud, began just before: not heard
     };
 
     std::vector<const PlayingSound*> audible(std::span<const PlayingSound> sounds) const;

@@ -18,12 +18,14 @@ struct MixerTest {
         mixer.hear(sounds, listenerVolume);
     }
 
-    int loudest(float seconds) {
+    // Of what the sounds themselves are: the output is twice as loud.
+    int loudest(float seconds) { return peak(seconds) / 2; }
+    int peak(float seconds) {
         std::vector<int16_t> out(static_cast<size_t>(seconds * soundRate));
         mixer.mix(out);
-        int peak = 0;
-        for (const int16_t sample : out) peak = std::max(peak, std::abs(sample));
-        return peak;
+        int highest = 0;
+        for (const int16_t sample : out) highest = std::max(highest, std::abs(sample));
+        return highest;
     }
 
     Mixer mixer;
@@ -48,11 +50,12 @@ TEST_CASE_FIXTURE(MixerTest, "A sound plays at its volume until it ends or is no
 
 TEST_CASE_FIXTURE(MixerTest, "Any number of sounds at any listener volume stays within the limit") {
     std::vector<PlayingSound> fight;
-    for (uint64_t id = 1; id <= 200; ++id) fight.push_back({.id = id, .clip = "steady"});
+    for (uint64_t id = 1; id <= 200; ++id)
+        fight.push_back({.id = id, .clip = "steady", .loop = true});
     hear(fight, 1.25f);
-    const int peak = loudest(0.5f);
-    CHECK(peak > 30000);
-    CHECK(peak < 32000);
+    const int most = peak(0.5f);
+    CHECK(most > 30000);
+    CHECK(most < 32000);
 
     hear({{.id = 300, .clip = "steady", .volume = 0.1f, .loop = true}}, 1.25f);
     loudest(1.5f);
@@ -65,7 +68,21 @@ TEST_CASE_FIXTURE(MixerTest, "Of too many sounds the loudest are heard") {
         sounds.push_back({.id = id, .clip = "steady", .volume = 0.0001f});
     sounds[3].volume = 0.5f;
     hear(sounds);
-    const int peak = loudest(0.1f);
-    CHECK(peak >= 5000);
-    CHECK(peak <= 5000 + static_cast<int>(Mixer::mostVoices));
+    const int most = loudest(0.1f);
+    CHECK(most >= 5000);
+    CHECK(most <= 5000 + static_cast<int>(Mixer::mostVoices));
+}
+
+TEST_CASE_FIXTURE(MixerTest, "Equal sounds that begin together count as one, later ones add up") {
+    const PlayingSound first{.id = 1, .clip = "steady", .volume = 0.2f};
+    PlayingSound next{.id = 2, .clip = "steady", .volume = 0.2f};
+    hear({first, next});
+    CHECK(loudest(0.1f) == 2000);
+    next.id = 3;
+    hear({first, next});
+    CHECK(loudest(0.1f) == 4000);
+    next.id = 4;
+    next.volume = 0.5f;  // a louder one is always heard
+    hear({first, next});
+    CHECK(loudest(0.1f) > 5000);
 }
