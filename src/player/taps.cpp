@@ -40,14 +40,14 @@ void PlayerControls::buyBoost() {
 }
 
 void PlayerControls::answerOffer() {
-    if (IAP_SHOP || !offerOpen_) return;
+    if (IAP_SHOP || GamePaused || !offerOpen_) return;
     if (offer_ && tap_.tapped() == offer_) sendSignal(*this, "BUY", offer_);
 }
 
 void PlayerControls::giveUp() {
     // A new pause may have begun meanwhile; nobody could end it any more.
     if (world().clock.scale() == kPauseSpeed) sendSignal(*this, "UNPAUSE", interface_);
-    GamePaused = shopOpen_ = false;
+    GamePaused = shopOpen_ = offerOpen_ = false;
     if (!outcome_.lose()) return;  // won meanwhile: the results are on their way
     StartCheksDone = true;         // the end isn't put off until play begins
     PlayerDestroyed = lastLife_ = true;

@@ -1,4 +1,5 @@
 // The ways out of the results: into the menu, or into the stage again.
+#include "engine/assets.h"
 #include "graph/library.h"
 #include "results/FINAL_STATISTIC.h"
 #include "stage_interface/LevelLoader.h"
@@ -15,16 +16,14 @@ void FINAL_STATISTIC::loadMenu() {
 }
 
 void FINAL_STATISTIC::restart() {
-    std::string scene = world().preferences().text(StageRoad::kLastStage, "1_1");
-    if (contains(scene, "_")) {
-        const auto part = StageRoad::partToPlay(scene);
-        if (!part) {
-            takesTaps_ = true;  // the other ways out stay open
-            return;
-        }
-        scene = *part;
-        world().log.info("Loading " + scene);
-        world().preferences().set(StageRoad::kLastStage, scene);
+    Preferences& stored = world().preferences();
+    std::optional scene = stored.text(StageRoad::kLastStage, "1_1");
+    if (contains(*scene, "_")) scene = StageRoad::partToPlay(*scene);
+    if (!scene || !world().assets().findScene(*scene)) {
+        takesTaps_ = true;  // the other ways out stay open
+        return;
     }
-    road_.take(scene);
+    world().log.info("Loading " + *scene);
+    stored.set(StageRoad::kLastStage, *scene);
+    road_.take(*scene);
 }

@@ -38,8 +38,9 @@ TEST_CASE("map, hangar and the back key lead into the menu, once") {
 TEST_CASE("the stage that is played again follows from the last one") {
     struct {
         const char *last, *next;
-    } const stages[] = {{"", "1_1"},      {"5_1", "5_1"}, {"5_2", "5_2"}, {"5_3", "5_1"},
-                        {"5_abc", "5_1"}, {"4_1", "4_3"}, {"12", "12"},   {"5_7", nullptr}};
+    } const stages[] = {{"", "1_1"},    {"5_1", "5_1"},   {"5_2", "5_2"},
+                        {"5_3", "5_1"}, {"5_abc", "5_1"}, {"4_1", "4_3"},
+                        {"12", "12"},   {"5_7", nullptr}, {"77", nullptr}};
     for (const auto& known : stages) {
         CAPTURE(known.last);
         OpenResults stage;

@@ -13,9 +13,9 @@ constexpr uint8_t kAddedLight = 160;
 constexpr FlatLook kLooks[] = {FlatLook::puff, FlatLook::spark, FlatLook::ring, FlatLook::fire};
 
 // How much nearer a round particle has to count so that the ground doesn't cut off its lower half.
-float aboveGround(float radius, const View& view) {
-    const float down = -view.forward().y;
-    return down > 0.3f ? radius * view.up().y / down : 0;
+float aboveGround(Vec3 place, float radius, const View& view) {
+    const float down = -normalized(place).y;
+    return down > 0.3f ? 1.1f * radius * view.up().y / down : 0;
 }
 
 Colour dark(Colour c) { return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0.85f}; }
@@ -97,7 +97,7 @@ void FlatBatch::addParticle(const ParticleInstance& p, const View& view) {
             flat.random = static_cast<uint8_t>(static_cast<int>(p.turn * 255 / 360) & 255);
         }
     }
-    flat.corner = view.flat() || p.stretch != Vec3{} ? 0 : aboveGround(half, view);
+    flat.corner = view.flat() || p.stretch != Vec3{} ? 0 : aboveGround(place, half, view);
     flat.colour = packed(p.colour);
     flat.look = kLooks[static_cast<size_t>(p.look)];
     flat.addsLight = p.additive ? kAddedLight : 0;
