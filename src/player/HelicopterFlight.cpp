@@ -7,9 +7,9 @@
 #include "services/EverplayS.h"
 #include "stage/_Scrolling.h"
 
-// The same way in a second, however many frames it has.
+// The same way in a second, however many frames it has: that of 64.
 float HelicopterFlight::share(float perSecond) const {
-    return 1 - std::exp(-perSecond * player_.world().clock.delta());
+    return 1 - std::pow(1 - std::min(perSecond / 64, 1.f), 64 * player_.world().clock.delta());
 }
 
 void HelicopterFlight::moveCamera(const Steering& steering) {
