@@ -32,6 +32,7 @@ private:
 
     void mount(ObjectRef slot, const std::string& weapon);
     void fire();
+    void loadGun();
     void endShot();
     void countLaunch();
     void beginSalvo();
@@ -52,6 +53,7 @@ private:
     NamedObject bullets_{player_, "BULLETS_CONTAINER"}, muzzleFlash_{player_, "mgSplash"};
     ShotSounds gunSounds_, missileSounds_;
     bool holdsFire_ = false;
+    double nextShot_ = 0;  // game time
     SoundPlay gunSound_{player_}, missileSound_{player_};
     Delay gunPause_{player_, [this] { endShot(); }};
     Delay gunRetry_{player_, [this] { aimGun(); }};

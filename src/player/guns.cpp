@@ -1,4 +1,6 @@
 // The gun fires by itself at whatever the helicopter faces.
+#include <algorithm>
+
 #include "core/GlobalVariables.h"
 #include "engine/visuals/particles.h"
 #include "graph/library.h"
@@ -33,7 +35,16 @@ void Weapons::fire() {
     write(bullet, &GlobalVariables::Damage, shotDamage(player_.GUN_DAMAGE));
     face(bullet, positionOf(player_.Aim));
     turnBy(bullet, {0, player_.world().random.between(-1.f, 1.f), 0});
-    gunPause_.begin(player_.GUN_SHOOT_INTERVAL);
+    loadGun();
+}
+
+// Counts from the moment at which this shot was due, not from the frame that noticed: the gun fires
+// at the same rate on every phone, and each upgrade is felt.
+void Weapons::loadGun() {
+    const Clock& clock = player_.world().clock;
+    const double now = clock.time();
+    nextShot_ = std::max(nextShot_, now - clock.delta()) + player_.GUN_SHOOT_INTERVAL;
+    gunPause_.begin(static_cast<float>(std::max(nextShot_ - now, 0.0)));
 }
 
 void Weapons::endShot() {

@@ -33,6 +33,24 @@ TEST_CASE("the gun fires at what the helicopter faces, and only then") {
     CHECK(shots(stage, "M1_BULLET copy").empty());  // nothing on the ground
 }
 
+TEST_CASE("the gun keeps its rate at every frame rate, so each upgrade is felt") {
+    for (const float interval : {0.1f, 0.085f, 0.07f, 0.057f})
+        for (const float frame : {1 / 32.f, 1 / 64.f, 1 / 128.f}) {
+            PlayerStage stage;
+            stage.world.preferences().set("G_SHOOT_INTERVAL", interval);
+            stage.beginPlay();
+            stage.target({0, 0, 300});
+            const auto& played = stage.world.shared<Sounds>().played();
+            const auto fired = [&] {
+                return std::ranges::count_if(
+                    played, [](const auto& sound) { return contains(sound.clip, "gun_30"); });
+            };
+            for (float seconds = 0; seconds < 3; seconds += frame) stage.step(frame);
+            INFO("interval ", interval, ", frame ", frame);
+            CHECK(std::abs(static_cast<float>(fired()) - 3 / interval) < 3);
+        }
+}
+
 TEST_CASE("damage of shots is that of the weapon times the boost, half to even") {
     struct Case {
         int damage;
