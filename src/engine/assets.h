@@ -17,6 +17,7 @@
 // "template" places a copy, which the other keys change: components by type and value, children
 // without a template of their own by name; what the copy lacks is added. "set" changes single
 // values of children: {"FACE.scale": [90, 60, 1], "FACE/SHINE.sprite.colour": "#ffffff"}.
+// "layers" is the layer of an object and of all below it.
 // A value that refers to an object names an id, which is unique in its template or scene and can be
 // followed by names of children: "tank/Hit/Aim"; null means none. Colours are [r, g, b, a] or
 // "#rrggbb", rectangles [x, y, width, height].

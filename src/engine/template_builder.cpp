@@ -139,6 +139,7 @@ void TemplateBuilder::copy(const Data& key, int parent, const Find& find) {
 }
 
 void TemplateBuilder::change(int place, const Data& record) {
+    const Data* layers = nullptr;
     for (const auto& [key, data] : record.fields) {
         ObjectRecord& object = made.objects[place];
         if (key == "name") {
@@ -148,6 +149,8 @@ void TemplateBuilder::change(int place, const Data& record) {
         } else if (key == "layer") {
             set(object.layer, key, data);
             expect(object.layer >= 0 && object.layer < 32, key, "from 0 to 31", data);
+        } else if (key == "layers") {
+            layers = &data;
         } else if (key == "active") {
             set(object.active, key, data);
         } else if (key == "position") {
@@ -167,11 +170,25 @@ void TemplateBuilder::change(int place, const Data& record) {
         } else if (key == "set") {
             setParts(place, data);
         } else if (key != "template") {
-            complain(
-                "unknown key " + inQuotes(key) +
-                knownInstead(key, {"id", "template", "name", "tag", "layer", "active", "position",
-                                   "rotation", "scale", "components", "children", "set"}));
+            complain("unknown key " + inQuotes(key) +
+                     knownInstead(
+                         key, {"id", "template", "name", "tag", "layer", "layers", "active",
+                               "position", "rotation", "scale", "components", "children", "set"}));
         }
+    }
+    if (layers) setLayers(place, *layers);
+}
+
+// One layer for an object and all below it.
+void TemplateBuilder::setLayers(int top, const Data& data) {
+    int layer = 0;
+    set(layer, "layers", data);
+    if (!expect(layer >= 0 && layer < 32, "layers", "from 0 to 31", data)) return;
+    std::vector<bool> below(made.objects.size());
+    for (int i = top; i < static_cast<int>(below.size()); i++) {
+        const int parent = made.objects[i].parent;
+        below[i] = i == top || (parent >= top && below[parent]);
+        if (below[i]) made.objects[i].layer = layer;
     }
 }
 

@@ -38,6 +38,7 @@ private:
     void copy(const Data& key, int parent, const Find& find);
     void change(int object, const Data& record);
     void changeChildren(int parent, const Data& records);
+    void setLayers(int top, const Data& data);
     void setParts(int object, const Data& values);
     void changeComponents(int object, const Data& records);
     template <class Change>

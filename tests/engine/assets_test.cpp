@@ -246,10 +246,10 @@ TEST_CASE("A fault is told with its place and what would be right; the rest load
         const char *record, *problem;
     } const cases[] = {
         {R"({"positon": [1, 2, 3]})",
-         ": unknown key \"positon\"; known: id, template, name, tag, layer, active, position, "
-         "rotation, scale, components, children, set"},
+         ": unknown key \"positon\"; similar: position, rotation, set"},
         {R"({"position": [1, 2]})", ": \"position\" must be [x, y, z], not a list of 2"},
         {R"({"layer": 32})", ": \"layer\" must be from 0 to 31, not 32"},
+        {R"({"layers": -1})", ": \"layers\" must be from 0 to 31, not -1"},
         {R"({"children": [{"name": "Gun", "components": {"test gun": {"shot": 1}}}]})",
          ", \"Gun\", test gun: unknown value \"shot\"; known: loud, shots, delay, bullet, "
          "muzzle, "
