@@ -1,5 +1,6 @@
 // Where it appears, something new has come: the badges of the menu show.
 #include "graph/library.h"
+#include "services/DUreManagerStat.h"
 
 namespace {
 class new_content_setpref final : public LogicGraph {
@@ -20,11 +21,15 @@ private:
     void announce() {
         world().preferences().set(PREF, true);
         if (profile_) sendSignal(*this, "CNC", profile_);
+        if (!contains(PREF, "NEWSTAGE")) return;
         // An empty signal: the achievement of long service counts it.
-        if (contains(PREF, "NEWSTAGE") && hub_) sendSignal(*this, "", hub_);
+        if (hub_) sendSignal(*this, "", hub_);
+        if (auto* settings = ownerOn<DUreManagerStat_Component>(settings_))
+            settings->startSalesBaner(send_int);
     }
 
-    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
+    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"},
+        settings_{*this, "_ZezeDevo"};
 };
 
 const GraphType<new_content_setpref> type{"new_content_setpref"};

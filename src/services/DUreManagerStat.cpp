@@ -7,6 +7,7 @@
 #include "engine/texts.h"
 #include "engine/world.h"
 #include "services/SKConst.h"
+#include "services/SaleOffers.h"
 
 static const PlainComponent<DUreManagerStat_Component> type{"DUreManagerStat"};
 
@@ -173,6 +174,10 @@ void DUreManagerStat_Component::setEPParametrs() {
 
 bool DUreManagerStat_Component::isSalesAvaible() {
     return SKConst::getIsAvaibleAnySales(dict_config);
+}
+
+void DUreManagerStat_Component::startSalesBaner(int stage) {
+    world().shared<SaleOffers>().begin(stage, dict_config);
 }
 
 void DUreManagerStat_Component::showCarboosPlayhavenAds() {

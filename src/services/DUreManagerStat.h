@@ -84,6 +84,7 @@ public:
     void setEPParametrs();
     int getDicVal(std::string_view key) const { return dict_config.get(key); }
     bool isSalesAvaible();
+    void startSalesBaner(int stage);  // a helicopter may be on sale from that stage on
 
     void showCarboosPlayhavenAds();
     bool calculateAds(int session, int game, std::string_view spot, std::string_view start,

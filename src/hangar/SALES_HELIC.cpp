@@ -1,0 +1,88 @@
+#include "hangar/SALES_HELIC.h"
+
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "menu/MainMenu.h"
+#include "services/SaleOffers.h"
+#include "services/services.h"
+
+static const GraphType<SALES_HELIC> type{"SALES_HELIC"};
+
+static constexpr const char* kClip = "SALES HELIC SHOW";
+
+SALES_HELIC::SALES_HELIC()
+    : items_(
+          *this, [this](const ObjectRef& item) { sendSignal(*this, "ButtonCheck", item); },
+          [this] { leave(); }) {
+    onStart([this] { open(); });
+    onKeys([this] { feel(); });
+}
+
+void SALES_HELIC::open() {
+    setAngles(own(), {-90, 0, 0});
+    write(master(), &MainMenu::IAP_SHOP, true);
+    write(PRICE, &Label::text, shared<SaleOffers>().price());
+    switchOn(Camera_OBJ, Depth::withDescendants);
+    shows_.begin(own(), kClip);
+    countDown();
+}
+
+// The window goes with its offer, but never under a purchase.
+void SALES_HELIC::countDown() {
+    auto& offers = shared<SaleOffers>();
+    if (offers.isOn())
+        write(TIME_OBJ, &Label::text, offers.timeLeft());
+    else if (!buying_)
+        return leave();
+    second_.begin(1);
+}
+
+void SALES_HELIC::feel() {
+    const ObjectRef button = tap_.pressed();
+    if (!ready_ || !button) return;
+    if (button == BUY) buy();
+    if (button == CLOSE) leave();
+}
+
+// --- a purchase
+
+void SALES_HELIC::buy() {
+    if (!childNamed(helicopters_, HELIC_SHOP_NUMBER))  // nobody could hand it over
+        return tellMissing(*this, "a helicopter in the hangar");
+    ready_ = false;
+    buying_ = true;
+    shared<SKEventListener>().buyHelicSale();
+    ring_ = spawnAt(*this, "", "loadingRing", {0, -99999, 0});
+    storePause_.begin(0);
+}
+
+void SALES_HELIC::awaitStore() {
+    const int answer = shared<SKEventListener>().buy_param;
+    if (answer == 0) return storePause_.begin(0.1f);
+    if (ring_) sendSignal(*this, "CLOSE", ring_);
+    if (answer > 0) return deliver();
+    buying_ = false;
+    ready_ = true;
+}
+
+void SALES_HELIC::deliver() {
+    sold_ = true;
+    sendSignal(*this, "BUY", childNamed(helicopters_, HELIC_SHOP_NUMBER));
+    All_HELICLots = childrenOf(helicopters_);
+    items_.begin(All_HELICLots);
+}
+
+// --- the end
+
+void SALES_HELIC::leave() {
+    ready_ = false;
+    second_.stop();
+    goes_.begin(own(), kClip, {.speed = -1});
+}
+
+// Only now: a second tap on the cross would else reach what lies behind it.
+void SALES_HELIC::end() {
+    write(master(), &MainMenu::IAP_SHOP, false);
+    if (sold_) sendSignal(*this, "TO HANGAR", master());
+    destroy(own());
+}

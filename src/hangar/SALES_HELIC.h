@@ -1,0 +1,45 @@
+#pragma once
+// The window that sells one helicopter for money while its offer is on.
+#include "graph/holder.h"
+#include "graph/steps.h"
+#include "interface/Tap.h"
+
+class SALES_HELIC final : public LogicGraph {
+public:
+    SALES_HELIC();
+
+    NamedObject TIME_OBJ{*this, "TIME"}, PRICE{*this, "PRICE"};
+    NamedObject BUY{*this, "BUY"}, CLOSE{*this, "CLOSE"}, Camera_OBJ{*this, "Camera"};
+    std::string HELIC_SHOP_NUMBER;  // the helicopter's place in the hangar
+    ObjectList All_HELICLots;
+
+    static void expose(Exposed<SALES_HELIC>& values) {
+        values("TIME_OBJ", &SALES_HELIC::TIME_OBJ);
+        values("PRICE", &SALES_HELIC::PRICE);
+        values("BUY", &SALES_HELIC::BUY);
+        values("CLOSE", &SALES_HELIC::CLOSE);
+        values("Camera_OBJ", &SALES_HELIC::Camera_OBJ);
+        values("HELIC_SHOP_NUMBER", &SALES_HELIC::HELIC_SHOP_NUMBER);
+        values("All_HELICLots", &SALES_HELIC::All_HELICLots);
+    }
+
+private:
+    void open();
+    void countDown();
+    void feel();
+    void buy();
+    void awaitStore();
+    void deliver();
+    void leave();
+    void end();
+
+    NamedObject helicopters_{*this, "HelicsBar"};
+    Tap tap_{*this, Camera_OBJ, 0};
+    ObjectRef ring_;
+    bool ready_ = false;   // takes taps
+    bool buying_ = false;  // until the store has refused
+    bool sold_ = false;
+    ClipPlay shows_{*this, [this] { ready_ = true; }}, goes_{*this, [this] { end(); }};
+    Delay second_{*this, [this] { countDown(); }}, storePause_{*this, [this] { awaitStore(); }};
+    ForEach<ObjectRef> items_;
+};

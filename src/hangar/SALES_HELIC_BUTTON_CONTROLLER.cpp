@@ -1,0 +1,32 @@
+// Shows the sale button while a helicopter is on sale. The first time its window opens by itself.
+#include "hangar/sale_window.h"
+
+class SALES_HELIC_BUTTON_CONTROLLER final : public LogicGraph {
+public:
+    SALES_HELIC_BUTTON_CONTROLLER() {
+        onPerFrame([this] {
+            if (gate_.pass(1)) check();
+        });
+    }
+
+    NamedObject SALES_HELIC{*this, "SALES_HELIC"};
+
+    static void expose(Exposed<SALES_HELIC_BUTTON_CONTROLLER>& values) {
+        values("SALES_HELIC", &SALES_HELIC_BUTTON_CONTROLLER::SALES_HELIC);
+    }
+
+private:
+    void check() {
+        auto& offers = shared<SaleOffers>();
+        if (!offers.isOn()) return switchOff(SALES_HELIC);
+        switchOn(SALES_HELIC, Depth::withDescendants);
+        if (offers.isNew() && !pause_.running()) pause_.begin(0.5f);
+    }
+
+    TimedGate gate_{*this};
+    Delay pause_{*this, [this] {
+                     if (openSaleWindow(*this)) shared<SaleOffers>().noteSeen();
+                 }};
+};
+
+static const GraphType<SALES_HELIC_BUTTON_CONTROLLER> type{"SALES_HELIC_BUTTON_CONTROLLER"};

@@ -1,0 +1,99 @@
+#include "engine/visuals/widgets.h"
+#include "hangar/hangar_stage.h"
+#include "services/SaleOffers.h"
+#include "services/services.h"
+
+namespace {
+constexpr int64_t kSecond = 10'000'000;
+const Dictionary<int> kSettings = {
+    {"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3},
+    {"AD_FUSE_2_Sales_Available", 1}, {"AD_FUSE_2_Sales_Numb_Show", 5},
+    {"AD_FUSE_3_Sales_Available", 0}, {"AD_FUSE_3_Sales_Numb_Show", 0}};
+
+void openStore(World& world) {
+    auto& store = world.shared<SKEventListener>();
+    store.init_hb_param = 1;
+    store.list_hb_apple_names = {"com.quorvex.skyrend.inapp.009", "com.quorvex.skyrend.inapp.010"};
+    store.list_hb_apple_cost = {"4,99 €", "9,99 €"};
+}
+}  // namespace
+
+TEST_CASE("an offer begins with its stage, lasts a day and ends with the purchase") {
+    TestStage stage;
+    World& world = stage.world;
+    auto& offers = world.shared<SaleOffers>();
+    const int64_t start = 1000 * kSecond * 86400;
+    world.clock.setTicks(start);
+    offers.begin(3, kSettings);
+    CHECK_FALSE(offers.isOn());  // no store, no price, no offer
+
+    openStore(world);
+    offers.begin(4, kSettings);
+    offers.begin(0, kSettings);
+    CHECK_FALSE(offers.isOn());
+    offers.begin(3, kSettings);
+    CHECK(offers.isOn());
+    CHECK(offers.helicopter() == "H03_B");
+    CHECK(offers.timeLeft() == "24:00");
+    CHECK(offers.isNew());
+    world.clock.setTicks(start + 86339 * kSecond);
+    CHECK(offers.isOn());
+    CHECK(offers.timeLeft() == "00:01");
+    world.clock.setTicks(start + 86340 * kSecond);
+    CHECK_FALSE(offers.isOn());
+
+    offers.begin(3, kSettings);
+    offers.begin(5, kSettings);  // takes the place of the first
+    CHECK(offers.isOn());
+    CHECK(offers.helicopter() == "H04_B");
+    world.preferences().set("H04_B", true);
+    CHECK_FALSE(offers.isOn());
+}
+
+TEST_CASE("the sale opens by itself once; only a paid helicopter is handed over") {
+    HangarStage stage;
+    openStore(stage.world);
+    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.enter();
+    stage.run(1.5f);
+    const auto window = [&] { return stage.world.find("H03_B copy"); };
+    REQUIRE(window());
+    CHECK(stage.world.findAll("H03_B copy").size() == 1);
+    const auto part = [&](const char* name) {
+        return childNamed(window(), name, Depth::withDescendants);
+    };
+    CHECK(read(part("PRICE"), &Label::text) == "4,99 €");
+    CHECK(read(part("TIME"), &Label::text) == "24:00");
+
+    auto& answer = stage.world.shared<SKEventListener>().buy_param;
+    answer = 1;  // of an earlier purchase: means nothing
+    stage.tap(part("BUY"), "CAMERA");
+    stage.run(1);
+    CHECK_FALSE(stage.kept().flag("H03_B"));
+    REQUIRE(window());  // takes taps again
+
+    stage.press(stage.pixelOf(part("BUY"), "CAMERA"));
+    stage.step();
+    answer = 0;  // the store thinks it over
+    stage.release();
+    stage.run(1);
+    CHECK_FALSE(stage.kept().flag("H03_B"));
+    answer = 1;
+    stage.run(2);
+    CHECK(stage.kept().flag("H03_B"));
+    CHECK(stage.kept().text("equipedHELIC") == "H03");
+    CHECK_FALSE(window());
+    CHECK_FALSE(stage.menu().IAP_SHOP);
+    stage.run(2);
+    CHECK_FALSE(isActive(stage.world.find("SALES_HELIC")));
+}
+
+TEST_CASE("the hint to slide the helicopters is shown until it was seen") {
+    HangarStage stage;
+    stage.kept().set("tut_g", true);
+    stage.enter();
+    CHECK(stage.world.find("tutorial_slideHelics copy"));
+    stage.run(5);
+    CHECK_FALSE(stage.world.find("tutorial_slideHelics copy"));
+    CHECK(stage.kept().flag("tut_h"));
+}
