@@ -2,12 +2,15 @@
 // Seconds count from the start of the game; a flight takes about 145 of them. Words between the
 // seconds: "scene=4_3" starts there, "language=German" speaks it, "careless" flies into
 // everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
-// so do "pause", "back" and "swipe=-0.7", to the left by so much of the width.
+// so do "pause", "back" and "swipe=-0.7", to the left by so much of the width;
+// "tap=BUY_HELIC@MainShopCamera" taps what another camera shows. "PLAYER_LEVEL=5" sets a
+// preference, "coins=5000" the balance.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
 #include <string>
 
+#include "core/CoinFile.h"
 #include "core/chosen_stage.h"
 #include "engine/camera.h"
 #include "engine/device.h"
@@ -44,6 +47,10 @@ public:
             goBack();
         else if (word == "rest")
             rest();
+        else if (word.starts_with("coins="))
+            world_.shared<CoinFile>().save(std::atoi(word.c_str() + 6));
+        else if (const size_t equals = word.find('='); equals != word.npos)
+            keep(word.substr(0, equals), word.substr(equals + 1));
         else
             takeAt(word);
     }
@@ -70,6 +77,8 @@ private:
     }
     void tap(const std::string& button) {
         rest();
+        if (const size_t at = button.find('@'); at != button.npos)
+            pilot_->tap(button.substr(0, at), button.substr(at + 1));
         for (const char* camera : {"Camera3dGUI", "TopPanel_Camera", "CAMERA"})
             if (pilot_->tap(button, camera)) break;
         step();
@@ -87,6 +96,12 @@ private:
             step();
         }
         finger.release(key::pointer);
+    }
+    void keep(const std::string& key, const std::string& value) {
+        if (value.find_first_not_of("0123456789") == value.npos)
+            world_.preferences().set(key, std::atoi(value.c_str()));
+        else
+            world_.preferences().set(key, value);
     }
     void goBack() {
         rest();

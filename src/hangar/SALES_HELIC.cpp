@@ -3,8 +3,8 @@
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "menu/MainMenu.h"
+#include "services/SKEventListener.h"
 #include "services/SaleOffers.h"
-#include "services/services.h"
 
 static const GraphType<SALES_HELIC> type{"SALES_HELIC"};
 

@@ -1,13 +1,146 @@
 #include "menu/HangarStrips.h"
 
-#include "graph/library.h"
+#include "engine/input.h"
+#include "engine/visuals/widgets.h"
+#include "hangar/HELIC_BUTTON.h"
+
+HangarStrips::Row::Row(MainMenu& menu, const char* name, float step)
+    : object(menu, name),
+      step(step),
+      runsOut(menu, {.bound = [this](float x) { place(x); }}),
+      slides(menu, {.bound = [this](float x) { place(x); }}) {
+    menu.onStart([this] { home = goal = positionOf(object).x; });
+}
+
+void HangarStrips::Row::place(float x) {
+    const Vec3 place = positionOf(object);
+    setPosition(object, {x, place.y, place.z});
+}
+
+void HangarStrips::Row::stop() { runsOut.stop(), slides.stop(); }
+
+float HangarStrips::Row::end() const {
+    float way = 0;
+    for (const ObjectRef& thing : childrenOf(object)) way = std::max(way, localPositionOf(thing).x);
+    return home - way;
+}
+
+HangarStrips::HangarStrips(MainMenu& menu, HangarButtons& buttons)
+    : menu_(menu), buttons_(buttons) {
+    menu.onKeys([this] { feel(); });
+    menu.onPerFrame([this] { markMiddle(); });
+    menu.onSignal("EQUIPED_HELIC", [this] { showEquipped(0.4f); });
+    menu.onSignal("EQUIPED_HELIC_FAST", [this] { showEquipped(0); });
+}
+
+// --- the finger
 
 void HangarStrips::grab() {
     const RayResult hit =
         pointerRay(menu_, cameraOf(menu_, camera_), maskOf(layer::steering), 10000);
-    held_ = hit.object;
-    menu_.AmmoRaycast_ScrollStart_pos = hit.point;
+    held_ = nullptr;
+    dragged_ = false;
+    for (Row* row : {&helicopters_, &guns_, &missiles_})
+        if (hit.object && hit.object == row->object) held_ = row;
+    drag_.start = menu_.AmmoRaycast_ScrollStart_pos = hit.point;
     if (!held_) return;
-    menu_.RIGHT_SCROLL_BORDER = 552;
-    menu_.KRATNOE = held_ == helicopters_ ? 10 : 5;
+    menu_.RIGHT_SCROLL_BORDER = held_->home + kSlack;
+    menu_.KRATNOE = held_->step;
+}
+
+void HangarStrips::feel() {
+    if (!menu_.takesTouchesOf(MainMenu::hangar)) return;
+    const Input& input = menu_.world().input();
+    const bool released = input.wasReleased(key::pointer);
+    if (held_ && (released || input.isHeld(key::pointer))) drag();
+    if (released) letGo();
+}
+
+// Once it moves, the row stays under the finger, also where the touch began.
+void HangarStrips::drag() {
+    if (!menu_.fingerMoved() && !dragged_) return;
+    bool onRow = false;
+    scroll_.In(menu_,
+               {.object = held_->object,
+                .camera = cameraOf(menu_, camera_),
+                .layers = maskOf(layer::steering),
+                .rayLength = 1000,
+                .left = held_->end() - kSlack,
+                .right = menu_.RIGHT_SCROLL_BORDER},
+               drag_, [&] { onRow = true; });
+    menu_.AmmoRaycast_ScrollStart_pos = drag_.start;
+    menu_.AmmoRaycast_Scroll_pos = drag_.hit;
+    if (!onRow) return;
+    dragged_ = true;
+    held_->stop();
+    held_->place(drag_.x);
+    menu_.AmmoPOS_X = menu_.AmmoScrollToX = drag_.x;
+    menu_.AmmoPOS_Y = drag_.place.y;
+    menu_.AmmoPOS_Z = drag_.place.z;
+}
+
+void HangarStrips::letGo() {
+    menu_.panelTouch = true;
+    if (!std::exchange(dragged_, false)) return tap();
+    runOut(*held_, menu_.AmmoScrollToX);
+}
+
+void HangarStrips::runOut(Row& row, float to) {
+    snap_.In(menu_, row.step, to);
+    row.goal = menu_.AmmoScrollToX = std::clamp(to, row.end(), row.home);
+    row.slides.stop();
+    row.runsOut.begin(positionOf(row.object).x, row.goal, 10, 0.05f);
+    menu_.sound(&row == &helicopters_ ? menu_.s_HelicsScroll : menu_.s_WeaponScroll);
+}
+
+void HangarStrips::tap() {
+    const ObjectRef button = menu_.CheckedShopButton = tap_.tapped();
+    if (!button) return;
+    if (button == leftArrow_)
+        runOut(helicopters_, helicopters_.goal + helicopters_.step);
+    else if (button == rightArrow_)
+        runOut(helicopters_, helicopters_.goal - helicopters_.step);
+    else
+        buttons_.press(button);
+}
+
+// --- what stands in the middle
+
+void HangarStrips::showEquipped(float seconds) {
+    Row& row = helicopters_;
+    menu_.All_HELICLots = childrenOf(row.object);
+    for (const ObjectRef& item : menu_.All_HELICLots)
+        if (read(item, &HELIC_BUTTON::EQUIPED)) row.goal = row.home - localPositionOf(item).x;
+    row.runsOut.stop();
+    if (seconds > 0)
+        row.slides.begin(positionOf(row.object).x, row.goal, seconds, {.smooth = true});
+    else
+        row.place(row.goal);
+}
+
+void HangarStrips::showMounted() {
+    const auto centre = [this](Row& row, const char* mounted, ObjectRef& lot, float& place) {
+        lot = parentOf(findObject(menu_, menu_.world().preferences().text(mounted)));
+        if (!lot) return;
+        place = -localPositionOf(lot).x;
+        row.stop();
+        row.place(row.goal = row.home + place);
+    };
+    centre(guns_, "equipedG", menu_.equipedGUN_OBJ, menu_.equipedGUN_POS);
+    centre(missiles_, "equipedM", menu_.equipedMISS_OBJ, menu_.equipedMISS_POS);
+}
+
+// One mark for each helicopter shows how many there are, and which one this is.
+void HangarStrips::markMiddle() {
+    if (menu_.screen == MainMenu::map) return;
+    const float way = helicopters_.home - positionOf(helicopters_.object).x;
+    const int middle = toInt(way / helicopters_.step);
+    if (middle == middle_) return;
+    const auto paint = [this](int index, float size, Colour colour) {
+        const ObjectRef mark = childNamed(marks_, toText(index));
+        setScale(mark, {size, size, 1});
+        write(mark, &Sprite::colour, colour);
+    };
+    paint(std::exchange(middle_, middle), 1, {1, 1, 1, 0.67f});
+    paint(middle, 1.35f, {1, 0.78f, 0.2f, 1});
 }

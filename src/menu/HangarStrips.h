@@ -1,15 +1,54 @@
 #pragma once
-// The three strips of the hangar that a finger can move: helicopters, guns and missiles.
-#include "menu/MainMenu.h"
+// The three rows of the hangar: helicopters, guns and missiles. Each goes along with the finger and
+// runs out until one of its things stands in the middle; arrows lead to the next helicopter.
+#include "graph/library.h"
+#include "graph/nested_graphs.h"
+#include "interface/Tap.h"
+#include "menu/HangarButtons.h"
 
 class HangarStrips {
 public:
-    explicit HangarStrips(MainMenu& menu) : menu_(menu) {}
+    HangarStrips(MainMenu& menu, HangarButtons& buttons);
 
-    void grab();  // a finger comes down behind the panel
+    void grab();         // a finger comes down behind the panel
+    void showMounted();  // brings the mounted weapons to the middle
 
 private:
+    struct Row {
+        Row(MainMenu& menu, const char* name, float step);
+        void place(float x);
+        void stop();
+        float end() const;  // where it is with its last thing in the middle
+
+        NamedObject object;
+        const float step;  // apart stand its things
+        float home = 0;    // where it is with its first thing in the middle
+        float goal = 0;
+        Ease<float> runsOut;
+        Interpolate<float> slides;
+    };
+
+    void feel();
+    void drag();
+    void letGo();
+    void runOut(Row& row, float to);
+    void tap();
+    void showEquipped(float seconds);
+    void markMiddle();
+
+    static constexpr float kSlack = 2;  // a row can be pulled a little beyond its ends
+
     MainMenu& menu_;
-    NamedObject camera_{menu_, "MainShopCamera"}, helicopters_{menu_, "HelicsBar"};
-    ObjectRef held_;
+    HangarButtons& buttons_;
+    NamedObject camera_{menu_, "MainShopCamera"}, marks_{menu_, "SHOP_ORDER"};
+    NamedObject leftArrow_{menu_, "HelicArrowL"}, rightArrow_{menu_, "HelicArrowR"};
+    Row helicopters_{menu_, "HelicsBar", 10}, guns_{menu_, "GUNS_SCROLL", 5},
+        missiles_{menu_, "MISS_SCROLL", 5};
+    Tap tap_{menu_, camera_, HangarButtons::kLayer};
+    DragScrollXNode scroll_;
+    RoundToMultipleNode snap_;
+    DragScrollXNode::Drag drag_;
+    Row* held_ = nullptr;
+    bool dragged_ = false;
+    int middle_ = -1;  // which helicopter stands there
 };

@@ -4,8 +4,12 @@
 #include "engine/input.h"
 #include "graph/library.h"
 
-QuitWindow::QuitWindow(MainMenu& menu)
-    : menu_(menu), opens_(menu, [this] { menu_.IAP_SHOP = open_ = true; }), closes_(menu, [this] {
+QuitWindow::QuitWindow(MainMenu& menu, BoostPanel& boosts, WeaponShop& weaponShop)
+    : menu_(menu),
+      boosts_(boosts),
+      weaponShop_(weaponShop),
+      opens_(menu, [this] { menu_.IAP_SHOP = open_ = true; }),
+      closes_(menu, [this] {
           switchOff(menu_.QUIT_WINDOW, Depth::withDescendants);
           open_ = menu_.IAP_SHOP = menu_.busy = false;
       }) {
@@ -16,7 +20,11 @@ QuitWindow::QuitWindow(MainMenu& menu)
 }
 
 void QuitWindow::goBack() {
-    if (menu_.screen == MainMenu::hangar)
+    if (boosts_.isOpen())
+        boosts_.close();
+    else if (weaponShop_.isOpen())
+        weaponShop_.goBack();
+    else if (menu_.screen == MainMenu::hangar)
         sendSignal(menu_, "TO MAP");
     else if (open_)
         close();

@@ -1,11 +1,12 @@
 #pragma once
 // The back key leads one screen back; on the map it asks whether to leave the game.
 #include "interface/Tap.h"
-#include "menu/MainMenu.h"
+#include "menu/BoostPanel.h"
+#include "menu/WeaponShop.h"
 
 class QuitWindow {
 public:
-    explicit QuitWindow(MainMenu& menu);
+    QuitWindow(MainMenu& menu, BoostPanel& boosts, WeaponShop& weaponShop);
 
 private:
     void goBack();
@@ -16,6 +17,8 @@ private:
     static constexpr const char* kClip = "EXITGAME_WINDOW";  // lets it drop into view
 
     MainMenu& menu_;
+    BoostPanel& boosts_;
+    WeaponShop& weaponShop_;
     NamedObject camera_{menu_, "TopPanel_Camera"};
     Tap tap_{menu_, camera_, layer::interface};
     bool open_ = false;

@@ -8,6 +8,7 @@ public:
     Screens(MainMenu& menu, PanelButtons& buttons, StageStrip& strip, MissionsWindow& missions);
 
     void showButtons(const ObjectRef& group);  // of one screen; the others' go
+    void checkBadges();
 
 private:
     void showMap();
@@ -15,7 +16,6 @@ private:
     void enterHangar();
     void look(MainMenu::Screen through);
     void zoom(const char* clip);
-    void checkBadges();
     void askToRate(const char* place);
 
     MainMenu& menu_;

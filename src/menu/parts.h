@@ -1,6 +1,7 @@
 #pragma once
 // The parts of the menu. Those that feel the finger do so in this order: what lies behind the panel
 // first, so that a touch which the panel hands on is theirs from the next frame on.
+#include "menu/BoostPanel.h"
 #include "menu/CoinLabel.h"
 #include "menu/Departure.h"
 #include "menu/DeveloperWindow.h"
@@ -13,6 +14,7 @@
 #include "menu/StageStrip.h"
 #include "menu/StartUp.h"
 #include "menu/TopPanel.h"
+#include "menu/WeaponShop.h"
 
 struct MenuParts {
     explicit MenuParts(MainMenu& menu) : menu(menu) {}
@@ -23,11 +25,14 @@ struct MenuParts {
     StageChoice choice{menu};
     MissionsWindow missions{menu, buttons};
     StageStrip strip{menu, choice, missions};
-    HangarStrips hangarStrips{menu};
+    HangarButtons hangarButtons{menu};
+    HangarStrips hangarStrips{menu, hangarButtons};
     DeveloperWindow developer{menu, buttons};
     Screens screens{menu, buttons, strip, missions};
+    WeaponShop weaponShop{menu, buttons, screens, hangarStrips};
+    BoostPanel boosts{menu, buttons};
     Departure departure{menu, buttons};
     TopPanel panel{menu, buttons, strip, hangarStrips};
-    QuitWindow quit{menu};
+    QuitWindow quit{menu, boosts, weaponShop};
     StartUp startUp{menu};
 };

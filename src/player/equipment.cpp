@@ -5,6 +5,7 @@
 #include "core/_SOUND_COLLECTION.h"
 #include "graph/library.h"
 #include "player/Weapons.h"
+#include "player/equipped.h"
 
 Weapons::Weapons(PlayerControls& player, const FlightView& view, Action guns, Action missiles)
     : player_(player),
@@ -17,7 +18,7 @@ Weapons::Weapons(PlayerControls& player, const FlightView& view, Action guns, Ac
 
 bool Weapons::mountGuns() {
     const ObjectList slots = childrenTagged(geometry_, "G_SLOT", Depth::withDescendants);
-    gunName_ = player_.world().preferences().text("equipedG", "G1");
+    gunName_ = equipped(player_.world(), "equipedG", "G1", "_m");
     if (!slots.empty()) gunSlots_.begin(slots);
     return !slots.empty();
 }
@@ -25,7 +26,7 @@ bool Weapons::mountGuns() {
 bool Weapons::mountMissiles() {
     ObjectList& slots = player_.M_SLOTS;
     slots = childrenTagged(geometry_, "M_SLOT", Depth::withDescendants);
-    missileName_ = player_.world().preferences().text("equipedM", "M1");
+    missileName_ = equipped(player_.world(), "equipedM", "M1", "_m");
     if (!slots.empty()) missileSlots_.begin(slots);
     return !slots.empty();
 }
@@ -49,12 +50,12 @@ void Weapons::load() {
     player_.GUN_RELOAD_TIME = stored.number("G_RELOAD_TIME", 0);
     player_.GUN_BULLETS_COUNT = stored.integer("G_BULLETS_COUNT", 5);
     player_.GUN_DAMAGE = stored.integer("G_DAMAGE", 1);
-    player_.GUN_VISUAL_PREFAB = stored.text("G_VISUAL_PREFAB", "G1_BULLET");
+    player_.GUN_VISUAL_PREFAB = equipped(player_.world(), "G_VISUAL_PREFAB", "G1_BULLET");
     player_.MISS_SHOOT_INTERVAL = stored.number("M_SHOOT_INTERVAL", 0.1f);
     player_.MISS_RELOAD_TIME = stored.number("M_RELOAD_TIME", 1);
     player_.MISS_BULLETS_COUNT = stored.integer("M_BULLETS_COUNT", 2);
     player_.MISS_DAMAGE = stored.integer("M_DAMAGE", 10);
-    player_.MISS_VISUAL_PREFAB = stored.text("M_VISUAL_PREFAB", "M1_BULLET");
+    player_.MISS_VISUAL_PREFAB = equipped(player_.world(), "M_VISUAL_PREFAB", "M1_BULLET");
 }
 
 void Weapons::loadSounds() {

@@ -7,6 +7,7 @@
 #include "graph/library.h"
 #include "player/HelicopterFlight.h"
 #include "player/Weapons.h"
+#include "player/equipped.h"
 #include "services/EverplayS.h"
 
 void PlayerControls::enterStage() {
@@ -36,7 +37,7 @@ void PlayerControls::measureScreen() {
 void PlayerControls::noteViewport() { camRect = read(gameCamera_, &Camera::viewport); }
 
 void PlayerControls::equipHelicopter() {
-    modelName_ = world().preferences().text("equipedHELIC", "H01");
+    modelName_ = equipped(world(), "equipedHELIC", "H01");
     model_ = spawn(*this, "", modelName_, geometry_);
     setParent(model_, geometry_);
     PlayerHealth = DEFAULT_HEALTH = read(model_, &GlobalVariables::Unit_Health);

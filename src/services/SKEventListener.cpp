@@ -3,6 +3,7 @@
 #include "engine/event.h"
 #include "engine/world.h"
 #include "services/SKConst.h"
+#include "services/SaleOffers.h"
 
 static const PlainComponent<SKEventListener_Component> type{"SKEventListener"};
 
@@ -40,6 +41,8 @@ void SKEventListener::buyProduct(const std::string& product, int count) {
         refused(product);
 }
 
+void SKEventListener::buyHelicSale() { buyProduct(world_.shared<SaleOffers>().product(), 1); }
+
 // The shop may tell a purchase twice, or again at the next start: what was delivered is noted where
 // the coins are, and both get to the disk together. Only then the shop may forget it.
 void SKEventListener::paid(const std::string& transaction, const std::string& product) {
@@ -49,6 +52,7 @@ void SKEventListener::paid(const std::string& transaction, const std::string& pr
         if (shop) shop->close(transaction);
     };
     if (coins.loadSomeICript(delivered) > 0) return world_.files.whenKept(close);
+    world_.shared<SaleOffers>().handOver(product);
     coins.saveSomeICript(delivered, 1);
     coins.addToIAPCript(coins.getCoins(product), close);
     showBalance();

@@ -44,6 +44,7 @@ public:
 
     void initParams();
     void buyProduct(const std::string& product, int count);
+    void buyHelicSale();  // the helicopter that is on sale
 
     // --- the shop's answers
     struct Offer {

@@ -6,6 +6,7 @@
 #include "core/IniFile.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
+#include "services/DUreManagerStat.h"
 #include "services/SKConst.h"
 
 namespace {
@@ -52,9 +53,16 @@ bool SaleOffers::isOn(int offer) {
         return false;
     }
     helicopter_ = helicopter;
+    product_ = DUreManagerStat::fuse_hb_dic_SKU(offer);
     price_ = world_.shared<SKConst>().getPriceFuseByNumb(offer);
     secondsLeft_ = kDay - passed;
     return true;
+}
+
+void SaleOffers::handOver(const std::string& product) {
+    for (int offer = 1; offer <= kOffers; offer++)
+        if (product == DUreManagerStat::fuse_hb_dic_SKU(offer))
+            world_.preferences().set(kHelicopters[offer - 1], true);
 }
 
 std::string SaleOffers::timeLeft() const {

@@ -17,8 +17,11 @@ public:
     // Whether one is on. The rest describes that one.
     bool isOn();
     const std::string& helicopter() const { return helicopter_; }  // "H03_B": it is then bought
+    const std::string& product() const { return product_; }        // as the store knows it
     const std::string& price() const { return price_; }            // in the store's words
     std::string timeLeft() const;                                  // "07:05", hours and minutes
+
+    void handOver(const std::string& product);  // paid for, maybe in an earlier run of the game
 
     // Its window opens by itself once.
     bool isNew();
@@ -33,6 +36,6 @@ private:
     World& world_;
     Dictionary<int64_t> kept_;
     bool loaded_ = false;
-    std::string helicopter_, price_;
+    std::string helicopter_, product_, price_;
     int64_t secondsLeft_ = 0;
 };

@@ -1,7 +1,7 @@
 #include "engine/visuals/widgets.h"
 #include "hangar/hangar_stage.h"
+#include "services/SKEventListener.h"
 #include "services/SaleOffers.h"
-#include "services/services.h"
 
 namespace {
 constexpr int64_t kSecond = 10'000'000;
@@ -9,6 +9,13 @@ const Dictionary<int> kSettings = {
     {"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3},
     {"AD_FUSE_2_Sales_Available", 1}, {"AD_FUSE_2_Sales_Numb_Show", 5},
     {"AD_FUSE_3_Sales_Available", 0}, {"AD_FUSE_3_Sales_Numb_Show", 0}};
+
+struct Shop : CoinShop {
+    void askPrices(const std::vector<std::string>&) override {}
+    void buy(const std::string& product, int) override { asked = product; }
+    void close(const std::string&) override {}
+    std::string asked;
+};
 
 void openStore(World& world) {
     auto& store = world.shared<SKEventListener>();
@@ -65,22 +72,22 @@ TEST_CASE("the sale opens by itself once; only a paid helicopter is handed over"
     CHECK(read(part("PRICE"), &Label::text) == "4,99 €");
     CHECK(read(part("TIME"), &Label::text) == "24:00");
 
-    auto& answer = stage.world.shared<SKEventListener>().buy_param;
-    answer = 1;  // of an earlier purchase: means nothing
+    Shop shop;
+    auto& store = stage.world.shared<SKEventListener>();
+    store.shop = &shop;
+    store.buy_param = 1;  // of an earlier purchase: means nothing
     stage.tap(part("BUY"), "CAMERA");
+    store.refused(shop.asked);
     stage.run(1);
     CHECK_FALSE(stage.kept().flag("H03_B"));
-    REQUIRE(window());  // takes taps again
+    REQUIRE(window());
 
-    stage.press(stage.pixelOf(part("BUY"), "CAMERA"));
-    stage.step();
-    answer = 0;  // the store thinks it over
-    stage.release();
+    stage.tap(part("BUY"), "CAMERA");  // it takes taps again
     stage.run(1);
-    CHECK_FALSE(stage.kept().flag("H03_B"));
-    answer = 1;
+    CHECK_FALSE(stage.kept().flag("H03_B"));  // the shop thinks it over
+    store.paid("receipt", shop.asked);
+    CHECK(stage.kept().flag("H03_B"));  // at once, whatever becomes of the window
     stage.run(2);
-    CHECK(stage.kept().flag("H03_B"));
     CHECK(stage.kept().text("equipedHELIC") == "H03");
     CHECK_FALSE(window());
     CHECK_FALSE(stage.menu().IAP_SHOP);

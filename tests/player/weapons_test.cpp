@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "core/GlobalVariables.h"
 #include "engine/sound/source.h"
 #include "player/player_stage.h"
@@ -137,7 +139,7 @@ TEST_CASE("each weapon has its own sound") {
          {Case{"G1", "M1_BULLET", "gun_30", "miss_big"},
           {"G7", "M3_BULLET", "mg_", "miss_small"},
           {"G11", "M7_BULLET", "gun_45", "miss_huge"},
-          {"G99", "M1_BULLET", "", "miss_big"}}) {
+          {"G99", "M99_BULLET", "gun_30", "miss_big"}}) {  // no longer in the game
         PlayerStage stage;
         stage.world.preferences().set("equipedG", gun);
         stage.world.preferences().set("M_VISUAL_PREFAB", missile);
@@ -146,10 +148,10 @@ TEST_CASE("each weapon has its own sound") {
         stage.run(0.25f);
         bool gunHeard = false, missileHeard = false;
         for (const auto& sound : stage.world.shared<Sounds>().played()) {
-            if (*gunSound && contains(sound.clip, gunSound)) gunHeard = true;
+            if (contains(sound.clip, gunSound)) gunHeard = true;
             if (sound.clip == missileSound) missileHeard = true;
         }
-        CHECK(gunHeard == (*gunSound != 0));
+        CHECK(gunHeard);
         CHECK(missileHeard);
     }
 }

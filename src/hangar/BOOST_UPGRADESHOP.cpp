@@ -1,0 +1,43 @@
+#include "hangar/BOOST_UPGRADESHOP.h"
+
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "interface/show.h"
+
+static const GraphType<BOOST_UPGRADESHOP> type{"BOOST_UPGRADESHOP"};
+
+BOOST_UPGRADESHOP::BOOST_UPGRADESHOP()
+    : slots_(*this, [this](const ObjectRef& slot) { show(slot, slots_.index() <= PREF_STATE); }) {
+    onStart([this] { refresh(); });
+    onSignal("U", [this] { refresh(); });
+    onSignal("UP", [this] { buy(); });
+}
+
+void BOOST_UPGRADESHOP::refresh() {
+    Preferences& kept = world().preferences();
+    if (kept.has(NAME))
+        PREF_STATE = std::min(kept.integer(NAME), kTopLevel);
+    else
+        kept.set(NAME, PREF_STATE);
+    const bool locked = PREF_STATE < 0, complete = PREF_STATE == kTopLevel;
+    show(LOCKED, locked);
+    show(ACTIVE, !locked);
+    show(COMPLETE, complete);
+    show(PRICE, !locked && !complete);
+    if (!locked && !complete) {
+        CURENT_PRICE = entry(*this, UPGRADE_PRICES, PREF_STATE);
+        write(PRICE, &Label::text, coinText(CURENT_PRICE));
+    }
+    slots_.begin(UPGRADE_SLOTS);
+}
+
+void BOOST_UPGRADESHOP::buy() {
+    if (PREF_STATE < 0 || PREF_STATE >= kTopLevel) return;
+    if (!purse_.buy(CURENT_PRICE)) {
+        spawnAt(*this, "_Level components", "IAPShop", {0, 99999, 0});
+        return;
+    }
+    world().preferences().set(NAME, PREF_STATE + 1);
+    sendSignal(*this, "U");
+    sendSignal(*this, "SET MONEY", profile_);
+}

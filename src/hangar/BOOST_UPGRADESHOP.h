@@ -1,0 +1,39 @@
+#pragma once
+// A boost in the hangar, raised by five levels for coins.
+#include "core/Purse.h"
+#include "graph/holder.h"
+#include "graph/steps.h"
+
+class BOOST_UPGRADESHOP final : public LogicGraph {
+public:
+    static constexpr int kTopLevel = 5;
+    BOOST_UPGRADESHOP();
+
+    std::string NAME;                 // the boost's level is stored under it
+    int PREF_STATE = 0;               // its level; below 0: locked
+    std::vector<int> UPGRADE_PRICES;  // coins, from each level to the next
+    ObjectList UPGRADE_SLOTS;         // lit up to the one of its level
+    int CURENT_PRICE = 0;
+    NamedObject PRICE{*this, "PRICE"}, ACTIVE{*this, "ACTIVE"}, COMPLETE{*this, "COMPLETE"};
+    ObjectRef LOCKED;
+
+    static void expose(Exposed<BOOST_UPGRADESHOP>& values) {
+        values("NAME", &BOOST_UPGRADESHOP::NAME);
+        values("PREF_STATE", &BOOST_UPGRADESHOP::PREF_STATE);
+        values("UPGRADE_PRICES", &BOOST_UPGRADESHOP::UPGRADE_PRICES);
+        values("UPGRADE_SLOTS", &BOOST_UPGRADESHOP::UPGRADE_SLOTS);
+        values("CURENT_PRICE", &BOOST_UPGRADESHOP::CURENT_PRICE);
+        values("PRICE", &BOOST_UPGRADESHOP::PRICE);
+        values("ACTIVE", &BOOST_UPGRADESHOP::ACTIVE);
+        values("COMPLETE", &BOOST_UPGRADESHOP::COMPLETE);
+        values("LOCKED", &BOOST_UPGRADESHOP::LOCKED);
+    }
+
+private:
+    void refresh();
+    void buy();
+
+    NamedObject profile_{*this, "_PlayerDATA"};
+    Purse purse_{*this};
+    ForEach<ObjectRef> slots_;
+};

@@ -1,0 +1,169 @@
+#include "hangar/HELIC_BUTTON.h"
+
+#include <algorithm>
+
+#include "core/GlobalVariables.h"
+#include "core/Purse.h"
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
+#include "hangar/BOOST_UPGRADESHOP.h"
+#include "hub/GlobalVaraibles_Collection.h"
+#include "interface/show.h"
+#include "services/DUreManagerStat.h"
+
+static const GraphType<HELIC_BUTTON> type{"HELIC_BUTTON"};
+
+namespace {
+constexpr const char* kEquippedKey = "equipedHELIC";
+constexpr Colour kMark{1, 1, 1, 171 / 255.f};
+constexpr float kBarLength = 1000, kBarHeight = 100;
+constexpr int kBehind = 1, kInFront = 3;  // depth of the own bar; the other one lies between
+}  // namespace
+
+HELIC_BUTTON::HELIC_BUTTON()
+    : others_(*this, [this](const ObjectRef& item) { sendSignal(*this, "ButtonCheck", item); }) {
+    onStart([this] { begin(); });
+    onLateStart([this] {
+        if (!IAP_Helic) return awaitPrice();
+        PRICE = 0;
+        write(price_, &Label::text, "BUY");
+    });
+    onSignal("EQUIP", [this] { equip(); });
+    onSignal("BUY", [this] { buy(); });
+    onSignal("IAP_BUY_OK", [this] { take(); });
+    onSignal("ButtonCheck", [this] { refresh(); });
+    onSignal("UNEQUIP", [this] {
+        EQUIPED = false;
+        sendSignal(*this, "CHECKRANK");
+    });
+    onSignal("CHECKRANK", [this] { showState(); });
+}
+
+// --- the hangar opens
+
+void HELIC_BUTTON::begin() {
+    write(childNamed(SHOP_ORDER, nameOf(own()), Depth::withDescendants), &Sprite::colour, kMark);
+    write(childNamed(LOCKED_CONTAINER, "NUMBER", Depth::withDescendants), &Label::text,
+          toText(NEED_RANK));
+    if (!findParts()) return;
+    helicopter_ = nameOf(HELIC_OBJ);
+    boughtKey_ = helicopter_ + "_B";
+    CURENT_HEALTH = read(HELIC_OBJ, &GlobalVariables::Unit_Health);
+    loadOwnership();
+    firstCheck_.begin(1);
+}
+
+bool HELIC_BUTTON::findParts() {
+    equippedBar_ = childNamed(HEALTH_BAR, "EQUIPED");
+    ownBar_ = childNamed(HEALTH_BAR, "NEW");
+    price_ = childTagged(own(), "price", Depth::withDescendants);
+    if (equippedBar_ && ownBar_ && price_) return true;
+    tellMissing(*this, price_ ? "a health bar" : "a price");
+    return false;
+}
+
+void HELIC_BUTTON::loadOwnership() {
+    Preferences& kept = world().preferences();
+    BOUGHT = DEFAULT || kept.flag(boughtKey_, BOUGHT);
+    kept.set(boughtKey_, BOUGHT);
+    const std::string equipped = kept.text(kEquippedKey);
+    const bool stepsIn = DEFAULT && !isOffered(equipped);
+    sendSignal(*this, equipped == helicopter_ || stepsIn ? "EQUIP" : "UNEQUIP");
+}
+
+// Nobody is to stand there without a helicopter because theirs has left the game.
+bool HELIC_BUTTON::isOffered(const std::string& helicopter) const {
+    return std::ranges::any_of(childrenOf(parentOf(own())), [&](const ObjectRef& item) {
+        return nameOf(read(item, &HELIC_BUTTON::HELIC_OBJ)) == helicopter;
+    });
+}
+
+void HELIC_BUTTON::awaitPrice() {
+    if (!hub_) hub_ = findObject(*this, "_GlobalDATA");
+    const auto* tables = graphOn<GlobalVaraibles_Collection>(hub_);
+    if (!tables || !tables->helicPrices_ok) return pricePause_.begin(1.2f);
+    if (tables->helicPrices.empty()) return;
+    PRICE = entry(*this, tables->helicPrices, hPrice_index);
+    write(price_, &Label::text, coinText(PRICE));
+}
+
+// --- what is shown
+
+void HELIC_BUTTON::refresh() {
+    const auto most = static_cast<float>(read(profile_, &PlayerDATA::HELIC_MAX_HEALTH));
+    const auto length = [&](int health) {
+        return divide(*this, static_cast<float>(health) * kBarLength, most);
+    };
+    const float equipped = length(read(profile_, &PlayerDATA::HELIC_EQUIPED_HEALTH));
+    const float own = length(CURENT_HEALTH);
+    setScale(equippedBar_, {equipped, kBarHeight, 1});
+    setScale(ownBar_, {own, kBarHeight, 1});
+    write(ownBar_, &Sprite::depth, own >= equipped ? kBehind : kInFront);
+    if (world().preferences().text(kEquippedKey) != helicopter_) sendSignal(*this, "UNEQUIP");
+}
+
+void HELIC_BUTTON::showState() {
+    const bool locked = !BOUGHT && shared<DUreManagerStat>().isRangHelicRegim() &&
+                        read(profile_, &PlayerDATA::RANK_CURENT) < NEED_RANK;
+    show(LOCKED_CONTAINER, locked);
+    show(EQUIPED_CONTAINER, !locked && EQUIPED);
+    show(EQUIP_CONTAINER, !locked && !EQUIPED && BOUGHT);
+    show(BUY_CONTAINER, !locked && !EQUIPED && !BOUGHT);
+}
+
+// --- flying it
+
+void HELIC_BUTTON::equip() {
+    write(profile_, &PlayerDATA::HELIC_EQUIPED_HEALTH, CURENT_HEALTH);
+    world().preferences().set(kEquippedKey, helicopter_);
+    EQUIPED = true;
+    sendSignal(*this, "CHECKRANK");
+}
+
+// --- buying it
+
+void HELIC_BUTTON::buy() {
+    if (IAP_Helic)
+        spawnAt(*this, "_Level components", "IAPShop", {0, 99999, 0});
+    else
+        take();
+}
+
+void HELIC_BUTTON::take() {
+    BOUGHT = true;
+    world().preferences().set(boughtKey_, true);
+    sendSignal(*this, "EQUIP");
+    sendSignal(*this, "setDUreHelicopter", hub_);
+    sendSignal(*this, "setAchives_static", hub_);
+    if (IAP_Helic) others_.begin(childrenOf(parentOf(own())));
+    unlockBoost();
+}
+
+void HELIC_BUTTON::unlockBoost() {
+    if (!UNLOCK_BOOST_BUTTON || !UNLOCK_BOOST_BUTTON->activeSelf()) return;
+    const std::string boost = read(UNLOCK_BOOST_BUTTON, &BOOST_UPGRADESHOP::NAME);
+    if (world().preferences().integer(boost) >= 0) return;
+    world().preferences().set(boost, 0);
+    sendSignal(*this, "U", UNLOCK_BOOST_BUTTON);
+}
+
+// --- what scene data knows
+
+void HELIC_BUTTON::expose(Exposed<HELIC_BUTTON>& values) {
+    values("DEFAULT", &HELIC_BUTTON::DEFAULT);
+    values("SHOP_ORDER", &HELIC_BUTTON::SHOP_ORDER);
+    values("HELIC_OBJ", &HELIC_BUTTON::HELIC_OBJ);
+    values("HEALTH_BAR", &HELIC_BUTTON::HEALTH_BAR);
+    values("CURENT_HEALTH", &HELIC_BUTTON::CURENT_HEALTH);
+    values("EQUIPED", &HELIC_BUTTON::EQUIPED);
+    values("hPrice_index", &HELIC_BUTTON::hPrice_index);
+    values("UNLOCK_BOOST_BUTTON", &HELIC_BUTTON::UNLOCK_BOOST_BUTTON);
+    values("BOUGHT", &HELIC_BUTTON::BOUGHT);
+    values("EQUIP_CONTAINER", &HELIC_BUTTON::EQUIP_CONTAINER);
+    values("BUY_CONTAINER", &HELIC_BUTTON::BUY_CONTAINER);
+    values("EQUIPED_CONTAINER", &HELIC_BUTTON::EQUIPED_CONTAINER);
+    values("NEED_RANK", &HELIC_BUTTON::NEED_RANK);
+    values("LOCKED_CONTAINER", &HELIC_BUTTON::LOCKED_CONTAINER);
+    values("PRICE", &HELIC_BUTTON::PRICE);
+    values("IAP_Helic", &HELIC_BUTTON::IAP_Helic);
+}

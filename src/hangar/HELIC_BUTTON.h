@@ -1,0 +1,47 @@
+#pragma once
+// A helicopter in the hangar: bought for coins and flown from then on. The menu takes the coins,
+// then says what they were for.
+#include "graph/library.h"
+
+class HELIC_BUTTON final : public LogicGraph {
+public:
+    static constexpr bool ownerKnownAtWake = true;
+    HELIC_BUTTON();
+
+    bool DEFAULT = false;                         // owned from the first run
+    NamedObject SHOP_ORDER{*this, "SHOP_ORDER"};  // has a mark for each helicopter
+    ObjectRef HELIC_OBJ;                          // its name is that of the helicopter
+    ObjectRef HEALTH_BAR;
+    int CURENT_HEALTH = 0;
+    bool EQUIPED = false;
+    int hPrice_index = 0;           // place of its price in the hub's list
+    ObjectRef UNLOCK_BOOST_BUTTON;  // row of the boost that comes with it
+    bool BOUGHT = false;
+    ObjectRef EQUIP_CONTAINER, BUY_CONTAINER, EQUIPED_CONTAINER;
+    int NEED_RANK = 0;  // counts while the configuration locks helicopters
+    ObjectRef LOCKED_CONTAINER;
+    int PRICE = 50000;       // coins
+    bool IAP_Helic = false;  // sold in the coin store instead
+
+    static void expose(Exposed<HELIC_BUTTON>& values);
+
+private:
+    void begin();
+    bool findParts();
+    void loadOwnership();
+    bool isOffered(const std::string& helicopter) const;
+    void awaitPrice();
+    void refresh();
+    void equip();
+    void showState();
+    void buy();
+    void take();
+    void unlockBoost();
+
+    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
+    std::string helicopter_, boughtKey_;
+    ObjectRef equippedBar_, ownBar_, price_;
+    Delay firstCheck_{*this, [this] { sendSignal(*this, "ButtonCheck"); }};
+    Delay pricePause_{*this, [this] { awaitPrice(); }};
+    ForEach<ObjectRef> others_;
+};

@@ -1,0 +1,39 @@
+#include "menu/BoostPanel.h"
+
+#include "graph/library.h"
+#include "hangar/BOOST_UPGRADESHOP.h"
+#include "services/FlurryMain.h"
+
+BoostPanel::BoostPanel(MainMenu& menu, PanelButtons& buttons) : menu_(menu), buttons_(buttons) {
+    menu.onStart([this] { park(); });
+    buttons.add("to_boostUp", [this](ObjectRef button) { open(button); });
+    buttons.add("CLOSE_BOOSTUOGRADE", [this](ObjectRef button) { close(button); });
+    buttons.add("BUY_UPGRADE", [this](ObjectRef button) { buy(button); });
+}
+
+void BoostPanel::park() {
+    setLocalPosition(menu_.Z_BoostsUpgrade, {0, 99999, -253});
+    switchOff(closeButton_, Depth::withDescendants);
+}
+
+void BoostPanel::open(ObjectRef button) {
+    setLocalPosition(menu_.Z_BoostsUpgrade, {0, 0, -253});
+    switchOn(closeButton_, Depth::withDescendants);
+    open_ = true;
+    menu_.world().shared<FlurryMain>().BoostUpgradeTap(0);
+    buttons_.answer(button);
+}
+
+void BoostPanel::close(ObjectRef button) {
+    open_ = false;
+    buttons_.answer(button, "PRESS_FX_CLOSE");
+    park();
+}
+
+void BoostPanel::buy(ObjectRef button) {
+    const ObjectRef boost = parentOf(button);
+    sendSignal(menu_, "UP", boost);
+    menu_.world().shared<FlurryMain>().BoostUpgradeProdTap(
+        toInt(menu_.stageToLoad), read(boost, &BOOST_UPGRADESHOP::NAME), 0);
+    buttons_.answer(button, "PRESS_FX_SMALL");
+}

@@ -1,0 +1,77 @@
+#include "engine/camera.h"
+#include "hangar/BOOST_UPGRADESHOP.h"
+#include "hangar/HELIC_BUTTON.h"
+#include "hangar/hangar_stage.h"
+
+TEST_CASE("a helicopter is sold once, flies from then on and brings its boost") {
+    HangarStage stage(130000);
+    stage.enter();
+    CHECK(stage.kept().integer("SATELLITE") == -1);
+    for (int page = 0; page < 2; page++) stage.tap(stage.world.find("HelicArrowR"));
+    stage.run(1);
+    const ObjectRef buy = stage.button(stage.helicopter(2), "BUY_HELIC");
+    for (int taps = 0; taps < 3; taps++) stage.tap(buy);
+    CHECK(stage.coins() == 30000);
+    CHECK(stage.kept().flag("H03_B"));
+    CHECK(stage.kept().text("equipedHELIC") == "H03");
+    CHECK(stage.kept().integer("SATELLITE") == 0);
+    stage.run(1);
+    CHECK_FALSE(read(stage.helicopter(0), &HELIC_BUTTON::EQUIPED));
+    CHECK_FALSE(stage.button(stage.helicopter(2), "BUY_HELIC"));
+}
+
+TEST_CASE("coins and what they buy change in the same frame") {
+    HangarStage stage(25000);
+    stage.enter();
+    stage.tap(stage.world.find("HelicArrowR"));
+    stage.run(1);
+    stage.tap(stage.button(stage.helicopter(1), "BUY_HELIC"));
+    for (int frame = 0; frame < 30; frame++) {
+        CHECK((stage.coins() == 0) == stage.kept().flag("H02_B"));
+        stage.step();
+    }
+    CHECK(stage.coins() == 0);
+}
+
+TEST_CASE("the row of helicopters goes with the finger and stops at one of them") {
+    HangarStage stage;
+    stage.enter();
+    const ObjectRef bar = stage.world.find("HelicsBar");
+    CHECK(bar->position().x == doctest::Approx(550));
+    const Camera& camera = *stage.world.find("MainShopCamera")->component<Camera>();
+    const Vec3 from = camera.toPixels({552, 0, 0}), to = camera.toPixels({545, 0, 0});
+    stage.press({from.x, from.y});
+    stage.run(0.05f);
+    stage.moveTo({to.x, to.y});
+    stage.run(0.05f);
+    CHECK(bar->position().x == doctest::Approx(543).epsilon(0.001));  // as far as the finger
+    stage.release();
+    stage.run(1);
+    CHECK(bar->position().x == doctest::Approx(540));
+}
+
+TEST_CASE("boosts are raised level by level; locked and complete ones sell nothing") {
+    struct Case {
+        int level, coins, levelAfter, coinsAfter;
+    };
+    for (const auto& [level, coins, levelAfter, coinsAfter] : {Case{0, 500, 1, 0},
+                                                               {0, 499, 0, 499},
+                                                               {4, 8000, 5, 0},
+                                                               {5, 9000, 5, 9000},
+                                                               {-1, 9000, -1, 9000},
+                                                               {7, 9000, 7, 9000}}) {
+        HangarStage stage(coins);
+        stage.kept().set("DRONES", level);
+        stage.enter();
+        stage.tap(stage.world.find("to_boostUp"), "TopPanel_Camera");
+        stage.run(0.5f);
+        const ObjectRef row = stage.world.find("DRONES");
+        REQUIRE(row);
+        if (const ObjectRef buy = stage.button(row, "BUY_UPGRADE"))
+            stage.tap(buy, "TopPanel_Camera");
+        else
+            sendSignal(stage.menu(), "UP", row);
+        CHECK(stage.kept().integer("DRONES") == levelAfter);
+        CHECK(stage.coins() == coinsAfter);
+    }
+}

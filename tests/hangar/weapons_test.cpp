@@ -1,0 +1,121 @@
+#include "hangar/AmmoButtonDATA.h"
+#include "hangar/hangar_stage.h"
+
+namespace {
+int modelsOf(HangarStage& stage, std::string_view weapon) {
+    return stage.count(std::string(weapon) + "_m copy");
+}
+}  // namespace
+
+TEST_CASE("whoever comes for the first time owns a gun, missiles and a helicopter, and all shows") {
+    HangarStage stage;
+    stage.enter();
+    CHECK(stage.kept().text("equipedG") == "G1");
+    CHECK(stage.kept().text("equipedM") == "M1");
+    CHECK(stage.kept().text("equipedHELIC") == "H01");
+    CHECK(stage.kept().text("G_VISUAL_PREFAB") == "G1_BULLET");
+    CHECK(read(stage.world.find("_PlayerDATA"), &PlayerDATA::WEAPONS_INSTORE) == 16);
+    CHECK(modelsOf(stage, "G1") == 12);  // two on each of six helicopters
+    CHECK(modelsOf(stage, "M1") == 12);
+    CHECK(stage.world.log.errors().empty());
+}
+
+TEST_CASE("a weapon is sold for exactly its price, once, and mounted everywhere") {
+    HangarStage stage(1000);
+    stage.enter();
+    stage.openWeapons();
+    const ObjectRef gun = stage.weapon("G3");
+    const ObjectRef buy = stage.button(gun, "BUY");
+    stage.hub->take();
+    for (int taps = 0; taps < 3; taps++) stage.tap(buy ? buy : gun);
+    CHECK(stage.coins() == 0);
+    CHECK(stage.kept().flag("G3_B"));
+    CHECK(stage.kept().text("equipedG") == "G3");
+    // What the next flight reads is there at once, whenever the player leaves.
+    CHECK(stage.kept().integer("G_DAMAGE") == 2);
+    CHECK(stage.kept().number("G_SHOOT_INTERVAL") == doctest::Approx(0.12f));
+    CHECK(stage.kept().text("G_VISUAL_PREFAB") == "G3_BULLET");
+    CHECK(stage.hub->take() == std::vector<std::string>{"setAchives_static"});
+    stage.run(1);
+    CHECK(modelsOf(stage, "G3") == 12);
+    CHECK(modelsOf(stage, "G1") == 0);
+    CHECK_FALSE(read(stage.weapon("G1"), &AmmoButtonDATA::EQUIPED));
+    CHECK(stage.button(stage.weapon("G1"), "EQUIP"));
+    CHECK(stage.kept().text("equipedM") == "M1");
+}
+
+TEST_CASE("who lacks a coin or a rank gets nothing and pays nothing") {
+    struct Case {
+        int coins, rank;
+        const char* gun;
+    };
+    for (const auto& [coins, rank, gun] : {Case{999, 9, "G3"}, {100000, 1, "G4"}}) {
+        HangarStage stage(coins, rank);
+        stage.enter();
+        stage.openWeapons();
+        stage.tap(stage.button(stage.weapon(gun), "BUY"));
+        CHECK(stage.coins() == coins);
+        CHECK_FALSE(stage.kept().flag(std::string(gun) + "_B"));
+        CHECK(stage.kept().text("equipedG") == "G1");
+    }
+}
+
+TEST_CASE("three upgrades make a gun faster and missiles stronger, each for more coins") {
+    HangarStage stage(100000);
+    stage.enter();
+    stage.openWeapons();
+    struct Case {
+        const char* weapon;
+        const char* figure;
+        float levels[3];
+    };
+    for (const auto& [weapon, figure, levels] :
+         {Case{"G1", "G_SHOOT_INTERVAL", {0.085f, 0.07f, 0.057f}},
+          {"M1", "M_DAMAGE", {12, 14, 18}}}) {
+        const ObjectRef item = stage.weapon(weapon);
+        for (int level = 0; level < 3; level++) {
+            const int before = stage.coins();
+            const ObjectRef button = stage.button(item, "UPGRADE");
+            REQUIRE(button);
+            stage.tap(button);
+            CHECK(before - stage.coins() == 200 * (level + 1));  // 0.4 of the price for each level
+            const float stored = *figure == 'G' ? stage.kept().number(figure)
+                                                : static_cast<float>(stage.kept().integer(figure));
+            CHECK(stored == doctest::Approx(levels[level]));
+            stage.run(0.5f);
+        }
+        CHECK_FALSE(stage.button(item, "UPGRADE"));
+        CHECK(stage.kept().integer(std::string(weapon) + "_U") == 3);
+    }
+}
+
+TEST_CASE("the bars compare with what is mounted; there they promise the next level") {
+    HangarStage stage(0, 4);
+    stage.enter();
+    stage.openWeapons();
+    const auto bar = [&](const char* weapon, const char* name) {
+        return scaleOf(childNamed(stage.weapon(weapon), name, Depth::withDescendants)).x;
+    };
+    CHECK(bar("G1", "new") > bar("G1", "damage"));
+    CHECK(bar("M1", "new") > bar("M1", "damage"));  // their upgrades add damage
+    CHECK(bar("G5", "new") > bar("G4", "new"));
+    CHECK(bar("G5", "damage") == doctest::Approx(bar("G1", "damage")));
+    const auto& best = *graphOn<AmmoButtonDATA>(stage.weapon("M7"));
+    CHECK(best.MAX_DPS == doctest::Approx(455 / 0.2f));  // of the last one, fully upgraded
+}
+
+TEST_CASE("what was equipped is still there, at its level; what left the game is replaced") {
+    HangarStage stage;
+    for (const char* owned : {"G1_B", "M1_B", "G4_B"}) stage.kept().set(owned, true);
+    stage.kept().set("G4_U", 2);
+    stage.kept().set("equipedG", "G4");
+    stage.kept().set("M3_B", 0);  // a profile from elsewhere writes what it does not own as 0
+    stage.kept().set("equipedM", "M99");
+    stage.kept().set("equipedHELIC", "H99");
+    stage.enter();
+    CHECK(stage.kept().text("equipedG") == "G4");
+    CHECK(stage.kept().number("G_SHOOT_INTERVAL") == doctest::Approx(0.0945f));
+    CHECK(stage.kept().text("equipedM") == "M1");
+    CHECK(stage.kept().text("equipedHELIC") == "H01");
+    CHECK(childNamed(stage.weapon("M3"), "BUY", Depth::withDescendants));
+}
