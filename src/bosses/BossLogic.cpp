@@ -1,7 +1,5 @@
 #include "bosses/BossLogic.h"
 
-#include <algorithm>
-
 #include "engine/camera.h"
 #include "stage/DEFAULT_FOLOWER.h"
 
@@ -89,16 +87,10 @@ void BossLogic::groupChecked(bool complete, const char* next, Delay& again) {
 
 // The checks notice it up to a second later. A group without units is never complete.
 bool BossLogic::isWon() const {
-    const auto gone = [](const ObjectList& units) {
-        return std::ranges::none_of(units, [](ObjectRef unit) { return static_cast<bool>(unit); });
-    };
-    const auto complete = [&](const ObjectList& group, bool noticed) {
-        return noticed || (!group.empty() && gone(group));
-    };
     if (!FinalBOSS || !fighting_) return false;
-    if (!COMPLEX_BOSS) return gone(BOSS_UNITS);
-    return complete(WAVE_1, W1_COMPLETE) && complete(WAVE_2, W2_COMPLETE) &&
-           complete(WAVE_3, W3_COMPLETE);
+    if (!COMPLEX_BOSS) return BOSS_UNITS.empty() || allGone(BOSS_UNITS);
+    return (W1_COMPLETE || allGone(WAVE_1)) && (W2_COMPLETE || allGone(WAVE_2)) &&
+           (W3_COMPLETE || allGone(WAVE_3));
 }
 
 void BossLogic::fallen() {

@@ -1,5 +1,7 @@
 #include "combat/bosses.h"
 
+#include <algorithm>
+
 #include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
@@ -14,6 +16,11 @@ void SurvivorWalk::look(ObjectRef entry) {
     if (entry) return;
     removeFirst(list_, entry);
     if (list_.empty() && answers_.emptied) answers_.emptied();
+}
+
+bool allGone(const ObjectList& group) {
+    const auto exists = [](ObjectRef object) { return static_cast<bool>(object); };
+    return !group.empty() && std::ranges::none_of(group, exists);
 }
 
 StageEnd::StageEnd(LogicGraph& graph, Deed victory)
@@ -39,15 +46,15 @@ void StageEnd::callNext() {
 }
 
 void StageEnd::finish() {
-    if (!win()) return;
-    write(profile_, &PlayerDATA::STAGE_COMPLETE, true);
+    write(profile_, &PlayerDATA::STAGE_COMPLETE, outcome_.won());
     sendSignal(graph_, "FS", read(profile_, &PlayerDATA::Z_MissionStatistic));
 }
 
-CoinShower::CoinShower(LogicGraph& graph, const ObjectRef& source, Action over)
+CoinShower::CoinShower(LogicGraph& graph, const ObjectRef& source, Action over, Way way)
     : graph_(graph),
       source_(source),
       over_(std::move(over)),
+      way_(way),
       profile_(graph, "_PlayerDATA"),
       next_(graph, [this] { sendSignal(graph_, "SPAWN REWARD"); }) {}
 
@@ -61,8 +68,9 @@ void CoinShower::begin(int pickups, int coins) {
 
 void CoinShower::step() {
     if (++steps_ > limit_) return over_();
-    spawn(graph_, "", graph_.world().random.between(0, 1) ? "FAKE Points 5" : "FAKE Points",
-          source_);
+    const char* pickup = graph_.world().random.between(0, 1) ? "FAKE Points 5" : "FAKE Points";
+    const ObjectRef coin = spawn(graph_, "", pickup, source_);
+    if (way_ == toThePlayer) switchComponent(coin, "COME_TO_ME_Component", true);
     next_.begin(0.01f);
 }
 

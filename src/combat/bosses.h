@@ -22,17 +22,21 @@ private:
     ForEach<ObjectRef> walk_;
 };
 
-// The end of a stage that is won: the deed counts at once; the results follow when all is paid and
-// what still lies about has flown to the player. A stage that was lost before is ended by whoever
-// has lost it, and all of this does nothing.
+// Whether a group is beaten: nothing that it once had is left. An empty list never had anything.
+bool allGone(const ObjectList& group);
+
+// The end of a stage, as a boss or a ship brings it about: the deed counts at once, the results
+// follow when all is paid and what still lies about has flown to the player. The first deed
+// decides: after another one win() and lose() say no, and whoever came first shows the results.
 class StageEnd {
 public:
     // victory: for a deed that the graph notices late (see StageOutcome).
     explicit StageEnd(LogicGraph& graph, Deed victory = {});
 
     bool win() { return outcome_.win(); }  // false: lost already, so nothing is to be paid
-    void callPickups();                    // then the results
-    void finish();                         // the results at once
+    bool lose() { return outcome_.lose(); }
+    void callPickups();  // of a stage that is won; then the results
+    void finish();       // the results at once
 
 private:
     void callNext();
@@ -49,7 +53,8 @@ private:
 // answers "SPAWN REWARD" with a step.
 class CoinShower {
 public:
-    CoinShower(LogicGraph& graph, const ObjectRef& source, Action over);
+    enum Way : uint8_t { toTheGround, toThePlayer };  // of the coins
+    CoinShower(LogicGraph& graph, const ObjectRef& source, Action over, Way way = toTheGround);
 
     void begin(int pickups, int coins);  // coins: what they add to the player's earnings
     void step();
@@ -58,6 +63,7 @@ private:
     LogicGraph& graph_;
     const ObjectRef& source_;
     Action over_;
+    Way way_;
     NamedObject profile_;
     int steps_ = 0, limit_ = 0;
     Delay next_;

@@ -43,12 +43,13 @@ void roll(ObjectRef body, float degrees) {
     setAngles(body, {angles.x, angles.y, degrees});
 }
 
-SideTilt::SideTilt(LogicGraph& graph, const ObjectRef& body)
+SideTilt::SideTilt(LogicGraph& graph, const ObjectRef& body, Action levelled)
     : body_(body),
       lean_(graph, {.changed = [this](float degrees) { roll(body_, degrees); },
                     .finished = [this] { hold_.begin(quarter_); }}),
       hold_(graph, [this] { level_.begin(lean_.value(), 0, 2 * quarter_, {.smooth = true}); }),
-      level_(graph, {.changed = [this](float degrees) { roll(body_, degrees); }}) {}
+      level_(graph, {.changed = [this](float degrees) { roll(body_, degrees); },
+                     .finished = std::move(levelled)}) {}
 
 void SideTilt::begin(float degrees, float quarter) {
     quarter_ = quarter;

@@ -73,7 +73,7 @@ void roll(ObjectRef body, float degrees);  // to the left
 // Leans an aircraft into a change of sides, holds it there and levels it again.
 class SideTilt {
 public:
-    SideTilt(LogicGraph& graph, const ObjectRef& body);
+    SideTilt(LogicGraph& graph, const ObjectRef& body, Action levelled = {});
     void begin(float degrees, float quarter);  // quarter: seconds, of the whole manoeuvre
 
 private:

@@ -1,4 +1,6 @@
 // What a flight earns, and how it is booked when the stage ends.
+#include <algorithm>
+
 #include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
@@ -16,7 +18,8 @@ void FINAL_STATISTIC::countEarnings() {
     if (stageEnded_) return;
     earningsPause_.begin(0.2f);
     if (auto* profile = graphOn<PlayerDATA>(profile_)) {
-        profile->DISTANCE_CURENT = positionOf(frame_).z;
+        // Around a boss the helicopter flies in circles: the furthest point counts.
+        profile->DISTANCE_CURENT = std::max(profile->DISTANCE_CURENT, positionOf(frame_).z);
         DISTANCE_LUT =
             toInt(profile->DISTANCE_CURENT * distanceFactor_ * DISTANCE_COEF * stageFactor_);
         KILLED_LUT = wrapMultiply(profile->UNITS_KILLED, UNITS_COEF);

@@ -43,9 +43,12 @@ void STAGE_PARTS_CONTROL::bringIn(ObjectRef part) {
     sendSignal(*this, kCheck);
 }
 
-bool STAGE_PARTS_CONTROL::isWon() const { return bossesKnown_ && !boss1_ && !boss2_ && !boss3_; }
+// A boss that takes its time to leave loses its tag when it is beaten.
+bool STAGE_PARTS_CONTROL::isWon() const {
+    return bossesKnown_ && !boss1_ && !boss2_ && !(boss3_ && hasTag(boss3_, "BossPart"));
+}
 
 void STAGE_PARTS_CONTROL::win() {
     sendSignal(*this, "STOP", countdown_);
-    end_.finish();
+    if (end_.win()) end_.finish();
 }

@@ -1,0 +1,50 @@
+// A small part of a large aircraft, an engine for instance, that can be shot off.
+#include "combat/units.h"
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
+
+namespace {
+class BOSS_SMALLPART final : public LogicGraph {
+public:
+    BOSS_SMALLPART() {
+        onPhysicsStep([this] { setAngles(Z_COLLIDER, {}); });  // level, however the aircraft leans
+    }
+
+    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
+    bool COUNT_UNIT = true;
+    int Bonus_COUNT = 3, HEALTH = 0;
+    WatchedObject Z_COLLIDER{*this};
+
+    static void expose(Exposed<BOSS_SMALLPART>& values) {
+        using Part = BOSS_SMALLPART;
+        values.all<&Part::DeathExplosionType, &Part::COUNT_UNIT, &Part::Bonus, &Part::Bonus_COUNT,
+                   &Part::HEALTH, &Part::Z_COLLIDER>();
+    }
+
+private:
+    void onStartCall() override { fullHealth_ = HEALTH; }
+    void die();
+
+    NamedObject profile_{*this, "_PlayerDATA"}, scoreLabel_{*this, "PLAYERSCORES"};
+    int fullHealth_ = 0;
+    UnitRecord record_{*this};
+    BonusDrop bonuses_{*this};
+    HitFlash flash_{*this, [this] { return ObjectList{own()}; }, {.depth = Depth::alone}};
+    Hits hits_{*this,
+               Z_COLLIDER,
+               HEALTH,
+               flash_,
+               {.survived = [](ObjectRef) {}, .killed = [this](ObjectRef) { die(); }}};
+};
+
+const GraphType<BOSS_SMALLPART> type{"BOSS_SMALLPART"};
+
+void BOSS_SMALLPART::die() {
+    switchOff(Z_COLLIDER, Depth::withDescendants);
+    explode(*this, DeathExplosionType, true);
+    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroy(own());
+    if (!COUNT_UNIT) return;
+    record_.kill(wrapMultiply(fullHealth_, 10));
+    write(scoreLabel_, &Label::text, toText(read(profile_, &PlayerDATA::SCORES)));
+}
+}  // namespace

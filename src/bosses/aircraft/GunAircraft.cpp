@@ -1,0 +1,95 @@
+#include "bosses/aircraft/GunAircraft.h"
+
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
+
+GunAircraft::GunAircraft(const char* scoreLabel)
+    : scoreLabel_(*this, scoreLabel),
+      arrival_(*this, {.changed = [this](Vec3 place) { setLocalPosition(own(), place); },
+                       .finished =
+                           [this] {
+                               sendSignal(*this, "SHOOT");
+                               sendSignal(*this, "MOVE");
+                           }}),
+      crossing_(*this, {.bound =
+                            [this](float x) {
+                                setLocalPosition(own(), {x, 0, depth_});
+                            }}),
+      tilt_(*this, Z_MESH,
+            [this] {
+                if (!leaving_) sendSignal(*this, "MOVE");
+            }),
+      height_(*this, {.finished = [this] { destroy(own(), TIME_TO_SHOW); }}) {
+    onStart([this] { begin(); });
+    onPerFrame([this] { frame(); });
+    onSignal("SHOW", [this] { appear(); });
+    onSignal("MOVE", [this] { destroyed_ ? sendSignal(*this, "AWAY") : changeSides(); });
+    onSignal("AWAY", [this] { flyOff(); });
+}
+
+void GunAircraft::begin() {
+    setParent(own(), frame_);
+    if (COUNT_UNIT) record_.enlist();
+    if (!hp_locator) tellMissing(*this, "a place \"hp_locator\" for its health bar");
+    if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
+    bar_.spawn(hp_locator, own());
+}
+
+void GunAircraft::setUp() {
+    fullHealth_ = HEALTH;
+    sendSignal(*this, "SHOW");
+    GunLists::switchOn({"UNIT_VAGON_TURRET_Component"});
+    switchComponents(childrenOf(Z_Actor), {"BOSS_SMALLPART_Component"}, true);
+    ready_ = true;
+}
+
+void GunAircraft::appear() {
+    const Vec3 place = localPositionOf(own());
+    constexpr float farAhead = 2000;
+    arrival_.begin({place.x, START_SHOW_Y_POS, farAhead}, {place.x, place.y, SHOW_OFFSET},
+                   TIME_TO_SHOW, {.smooth = true});
+}
+
+void GunAircraft::changeSides() {
+    const Vec3 place = localPositionOf(own());
+    const bool toTheLeft = place.x > 0;
+    const float x = world().random.between(100.f, 150.f);
+    depth_ = place.z;
+    crossing_.begin(place.x, toTheLeft ? -x : x, RELOAD_TIME, {.smooth = true});
+    tilt_.begin(toTheLeft ? -ROTATION_ANGLE : ROTATION_ANGLE, RELOAD_TIME / 4);
+}
+
+void GunAircraft::flyOff() {
+    setParent(own(), units_);
+    leaving_ = true;
+    backwards_.begin(0, -400, 1, {.smooth = true});
+    height_.begin(0, AWAY_Y_POS, TIME_TO_SHOW, {.smooth = true});
+    crossing_.stop();
+}
+
+void GunAircraft::frame() {
+    if (!ready_) return;
+    if (destroyed_ && !std::exchange(hidden_, true))
+        return ::switchOff(ObjectList{bar_.bar(), Z_Actor}, Depth::withDescendants);
+    bar_.level();
+    if (!leaving_) return;
+    mover_.moveForward(own(), backwards_.value());
+    const Vec3 place = positionOf(own());
+    setPosition(own(), {place.x, height_.value(), place.z});
+}
+
+void GunAircraft::die() {
+    ::switchOff(Z_COLLIDER, Depth::withDescendants);
+    setTag(own(), "");  // beaten, though it is still on its way out
+    spawn(*this, "_explosions", DeathExplosionType, Z_Actor);
+    if (bonuses_.drop(Bonus, Bonus_COUNT, Z_Actor)) {
+        destroyed_ = true;
+        falling_.begin(1);
+    }
+    if (COUNT_UNIT) countKill();
+}
+
+void GunAircraft::countKill() {
+    record_.kill(wrapMultiply(fullHealth_, 10));
+    write(scoreLabel_, &Label::text, toText(read(profile_, &PlayerDATA::SCORES)));
+}

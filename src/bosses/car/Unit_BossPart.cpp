@@ -1,0 +1,78 @@
+// One part of the boss car that can be shot off. It sleeps until the car presents its section.
+#include "combat/units.h"
+
+namespace {
+class Unit_BossPart final : public LogicGraph {
+public:
+    Unit_BossPart();
+
+    int Health = 0;
+    bool COUNT_UNIT = true;
+    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
+    int Bonus_COUNT = 3;
+    std::string Damaged_FX;  // what stays on the car
+    ObjectList ALL_FX, ShowDamage_On;
+    WatchedObject UnitCollider{*this};
+
+    static void expose(Exposed<Unit_BossPart>& values) {
+        using Part = Unit_BossPart;
+        values.all<&Part::Health, &Part::COUNT_UNIT, &Part::DeathExplosionType, &Part::Bonus,
+                   &Part::Bonus_COUNT, &Part::Damaged_FX, &Part::ALL_FX, &Part::ShowDamage_On,
+                   &Part::UnitCollider>();
+    }
+
+private:
+    void begin();
+    void setUp();
+    void die();
+
+    NamedObject camera_{*this, "GameCamera"};
+    int fullHealth_ = 0;
+    bool ready_ = false;
+
+    UnitRecord record_{*this};
+    UnitEffects effects_{*this, ALL_FX};
+    BonusDrop bonuses_{*this};
+    HealthBar bar_{*this, [this] { setUp(); }};
+    HitFlash flash_{*this, [this] { return ShowDamage_On; }, {.depth = Depth::alone}};
+    Hits hits_{*this,
+               UnitCollider,
+               Health,
+               flash_,
+               {.survived = [this](ObjectRef) { bar_.show(Health, fullHealth_); },
+                .killed = [this](ObjectRef) { colliderGone_.begin(UnitCollider); }}};
+    Destroyer colliderGone_{*this, [this] { die(); }};
+};
+
+const GraphType<Unit_BossPart> type{"Unit_BossPart"};
+
+Unit_BossPart::Unit_BossPart() {
+    onStart([this] { begin(); });
+    onPerFrame([this] {
+        if (ready_) bar_.face(camera_);
+    });
+}
+
+void Unit_BossPart::begin() {
+    if (COUNT_UNIT) record_.enlist();
+    fullHealth_ = Health;
+    bar_.spawn(own(), own());
+}
+
+void Unit_BossPart::setUp() {
+    UnitCollider = childTagged(own(), "enemy");
+    ShowDamage_On = childrenTagged(own(), "mesh");
+    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
+    if (ShowDamage_On.empty()) return tellMissing(*this, "a child tagged \"mesh\"");
+    ready_ = true;
+    sleep();
+}
+
+void Unit_BossPart::die() {
+    if (COUNT_UNIT) record_.kill(0);
+    explode(*this, DeathExplosionType);
+    if (!bonuses_.drop(Bonus, Bonus_COUNT, own())) return;
+    spawnAt(*this, "", Damaged_FX, positionOf(own()), {}, parentOf(own()));
+    destroy(own());
+}
+}  // namespace
