@@ -50,6 +50,7 @@ void HealthBar::place(ObjectRef bar) {
 }
 
 void HealthBar::show(int health, int full) {
+    if (!fill_) return;  // hit in the moment of its arrival
     switchOn(bar_, Depth::withDescendants);
     setLayer(bar_, layer::interface, Depth::withDescendants);
     const float left = divide(graph_, static_cast<float>(health), static_cast<float>(full));

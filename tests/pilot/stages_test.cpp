@@ -4,7 +4,7 @@
 #include "pilot/flight.h"
 
 TEST_CASE("Every stage ends, and can be won") {
-    for (const char* scene :
+    for (const std::string scene :
          {"2_1", "3_1", "5_1", "6_1", "7_1", "8_1", "9_1", "10_1", "11", "12", "13", "14", "15"}) {
         CAPTURE(scene);
         bool won = false;  // by chance a careful pilot may lose a flight, but not three

@@ -30,6 +30,7 @@ public:
         destroy(results_);
         run(0.1f);
         fly(0);
+        profile.DISTANCE_CURENT = 0;
         open();
     }
     ObjectRef window() { return childNamed(results_, "Chalanges"); }
