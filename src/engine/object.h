@@ -9,6 +9,7 @@
 
 #include "engine/math.h"
 
+class Collider;
 class Component;
 class EventSource;
 class SceneObject;
@@ -105,6 +106,7 @@ private:
     friend struct NameList;
     friend class ObjectPool;
     friend class Physics;
+    friend class Collider;
 
     void refresh() const;
     void moved();
@@ -119,7 +121,8 @@ private:
     int layer_ = 0;
     bool active_ = false, activeSelf_ = true, dying_ = false;
     mutable bool stale_ = true;
-    bool hasColliders_ = false, movedNoted_ = false;
+    bool movedNoted_ = false;
+    Collider* colliders_ = nullptr;  // the first of those that are on
     mutable Vec3 position_, scale_{1, 1, 1};
     mutable Quat rotation_;
     Vec3 localPosition_, localScale_{1, 1, 1};

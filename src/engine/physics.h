@@ -29,8 +29,9 @@ private:
     friend class SceneObject;
     static constexpr uint32_t kNone = ~0u;
     uint32_t id_ = kNone;
-    uint32_t layersSeen_ = 0;  // since the last step
-    uint32_t session_ = 0;     // a new one each time it is switched on
+    Collider* next_ = nullptr;  // on the same object
+    uint32_t layersSeen_ = 0;   // since the last step
+    uint32_t session_ = 0;      // a new one each time it is switched on
     bool unsettled_ = false;
     Vec3 swept_;  // the way it came since the last step by a straight motion
 };

@@ -209,7 +209,6 @@ Component& World::attach(SceneObject& object, const ComponentType& type, bool on
     component.type_ = &type;
     component.on_ = on;
     rosters_->updates.join(component);
-    if (type.mark == &kTypeMark<Collider>) object.hasColliders_ = true;
     return component;
 }
 
@@ -321,7 +320,8 @@ void World::free(SceneObject& object) {
     object.names_ = object.tags_ = nullptr;
     object.tag_.clear();
     object.layer_ = 0;
-    object.active_ = object.dying_ = object.hasColliders_ = object.movedNoted_ = false;
+    object.active_ = object.dying_ = object.movedNoted_ = false;
+    object.colliders_ = nullptr;
     object.activeSelf_ = object.stale_ = true;
     object.localPosition_ = {};
     object.localRotation_ = {};
