@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/variables.h"
+#include "engine/world.h"
 
 // A real shop. None stands behind the game yet. Its answers come by SKEventListener, at once or
 // later; whatever it is not told to close it tells again at the next start.
