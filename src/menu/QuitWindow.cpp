@@ -8,7 +8,11 @@ QuitWindow::QuitWindow(MainMenu& menu, BoostPanel& boosts, WeaponShop& weaponSho
     : menu_(menu),
       boosts_(boosts),
       weaponShop_(weaponShop),
-      opens_(menu, [this] { menu_.IAP_SHOP = open_ = true; }),
+      opens_(menu,
+             [this] {
+                 menu_.IAP_SHOP = open_ = true;
+                 menu_.busy = false;
+             }),
       closes_(menu, [this] {
           switchOff(menu_.QUIT_WINDOW, Depth::withDescendants);
           open_ = menu_.IAP_SHOP = menu_.busy = false;
@@ -28,11 +32,13 @@ void QuitWindow::goBack() {
         sendSignal(menu_, "TO MAP");
     else if (open_)
         close();
-    else if (menu_.screen == MainMenu::map)
+    else if (menu_.screen == MainMenu::map && !menu_.IAP_SHOP)
         open();
 }
 
+// A touch that comes before the window stands must not reach what it covers.
 void QuitWindow::open() {
+    menu_.busy = bool(menu_.QUIT_WINDOW);
     switchOn(menu_.QUIT_WINDOW, Depth::withDescendants);
     opens_.begin(menu_.QUIT_WINDOW, kClip);
 }

@@ -119,6 +119,7 @@ void IAP_SHOP::showPacks() {
 }
 
 void IAP_SHOP::admitClosed() {
+    if (closing_) return;
     switchOn(INTERNET_ERROR, Depth::withDescendants);
     switchOff(ObjectList{load, SHOP_PANEL}, Depth::withDescendants);
     CHECK_BOOL = false;
