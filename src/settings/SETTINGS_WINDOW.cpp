@@ -1,6 +1,7 @@
 #include "settings/SETTINGS_WINDOW.h"
 
 #include "engine/device.h"
+#include "engine/input.h"
 #include "engine/preferences.h"
 #include "engine/visuals/widgets.h"
 #include "services/FlurryMain.h"
@@ -78,6 +79,7 @@ void SETTINGS_WINDOW::applyControls() {
 
 void SETTINGS_WINDOW::feelTap() {
     if (!SHOWED) return;
+    if (input().wasReleased(key::escape)) return sendSignal(*this, "CLOSE");
     if (const ObjectRef button = tap_.pressed()) press(button);
 }
 

@@ -128,6 +128,22 @@ TEST_CASE("Two buttons, or a button and the back key, in one moment leave the me
             }
 }
 
+TEST_CASE("The back key closes the settings and the store, and does nothing else") {
+    for (const float rate : kRates)
+        for (const std::string window : {"SETTINGS", "IAP_SHOP"}) {
+            CAPTURE(rate);
+            CAPTURE(window);
+            RestlessPlayer player(rate);
+            player.touch(window);
+            player.wait(2);
+            CHECK_FALSE(isComponentOn(player.world.master(), "MainMenu_Component"));
+            player.goBack();
+            player.wait(2);
+            CHECK(player.menu().takesTouches());
+            CHECK(isComponentOn(player.world.master(), "MainMenu_Component"));
+        }
+}
+
 TEST_CASE("Signals in odd order and twice in a frame leave the menu answering") {
     const char* const orders[][4] = {{"TO HANGAR", "TO MAP", "TO HANGAR", "TO MAP"},
                                      {"TO MAP", "TO HANGAR", "TO HANGAR", "AS_C"},
