@@ -22,9 +22,12 @@ void StageChoice::choose(ObjectRef stage) {
     sendSignal(menu_, "SST");
 }
 
+// What was touched last may be a button: then the chosen stage stays.
 void StageChoice::store() {
+    const std::string stage = nameOf(menu_.MapSelectButton_hited);
+    if (stage.empty() || stage.find_first_not_of("0123456789") != stage.npos) return;
     menu_.sound(menu_.s_stageSelected);
-    menu_.stageToLoad = nameOf(menu_.MapSelectButton_hited);
+    menu_.stageToLoad = stage;
     menu_.world().preferences().set("STAGE", menu_.stageToLoad);
     showNumber();
     if (map_) sendSignal(menu_, "U", map_);

@@ -161,6 +161,14 @@ TEST_CASE("Signals in odd order and twice in a frame leave the menu answering") 
         }
 }
 
+TEST_CASE("A button that was touched last never becomes the chosen stage") {
+    RestlessPlayer player(60);
+    player.touch("next");
+    sendSignal(player.menu(), "SST");
+    CHECK(player.chosen() == "1");
+    player.checkMenuAnswers();
+}
+
 TEST_CASE("A restless finger never gets the menu stuck") {
     const char* const buttons[] = {"SETTINGS",   "IAP_SHOP",           "to_hangar", "to_MAP",
                                    "to_boostUp", "CLOSE_BOOSTUOGRADE", "next",      "prev",
