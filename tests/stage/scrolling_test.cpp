@@ -82,7 +82,7 @@ TEST_CASE("Zones wake a unit by its marker and tell it to act and to stop") {
         marker->setLayer(21);
         marker->setTag("spawner");
         stage.world.add<Collider>(*marker);
-        stage.run(0.1f);
+        stage.run(0.6f);  // until the units of a stage are set up
         CHECK_FALSE(isComponentOn(unit, "DEFAULT_FOLOWER_Component"));
         setPosition(zone, {0, 0, 500});
         stage.run(0.1f);

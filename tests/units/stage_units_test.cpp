@@ -1,5 +1,6 @@
 // The ground units of the stages, as they are placed.
 #include "battlefield.h"
+#include "stage/ActionZone.h"
 
 TEST_CASE("The ground units of stage 1 find all their parts and wait for their zones") {
     Battlefield field;
@@ -16,4 +17,13 @@ TEST_CASE("The ground units of stage 1 find all their parts and wait for their z
         const ObjectRef marker = childTagged(unit, "spawner", Depth::withDescendants);
         CHECK(parentOf(parentOf(marker)) == unit);  // ... and the marker, two levels below
     }
+}
+
+TEST_CASE("A unit that stands in the zones when the stage begins wakes and fights") {
+    Battlefield field;
+    field.add<ActionZone>("ZONES");
+    const ObjectRef tank = field.place("TANK", {0, -150, 300});
+    field.run(4);
+    CHECK(isComponentOn(tank, "Unit_ForwardMove_Component"));
+    CHECK(field.shots() > 0);
 }
