@@ -29,5 +29,7 @@ public:
 
 class FbScore final : public Component {
 public:
+    int score = 0;
+    void setScoreToFB() {}
     void setScoreToFBWithVal(int /*score*/) {}
 };

@@ -7,9 +7,11 @@ class FbLogin final : public Component {
 public:
     ObjectRef myFbFriends;
     ObjectRef myFbMyNamePhoto;
+    bool isInit = false;  // the network has answered
 
     static void expose(Exposed<FbLogin>& values) {
         values("myFbFriends", &FbLogin::myFbFriends);
         values("myFbMyNamePhoto", &FbLogin::myFbMyNamePhoto);
+        values("isInit", &FbLogin::isInit);
     }
 };

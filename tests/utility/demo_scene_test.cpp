@@ -1,3 +1,8 @@
+#include "engine/camera.h"
+#include "engine/visuals/model.h"
+#include "engine/visuals/particles.h"
+#include "engine/visuals/widgets.h"
+#include "player/PlayerControls.h"
 #include "stage.h"
 
 TEST_CASE("The scene of small graphs shows what each of them does") {
@@ -20,4 +25,67 @@ TEST_CASE("The scene of small graphs shows what each of them does") {
     CHECK(hiding);
     CHECK(active("SUCCESSOR"));
     CHECK(stage.world.log.errors().empty());
+}
+
+TEST_CASE("The small graphs that move, turn and look do so") {
+    TestStage stage;
+    stage.world.loadScene("demo_utilities");
+    stage.run(2);
+    const auto angles = [&](const char* name) { return anglesOf(stage.world.find(name)).y; };
+    CHECK(positionOf(stage.world.find("DRIVES AHEAD")).x == doctest::Approx(-74).epsilon(0.02));
+    CHECK(angles("STRAIGHTENED") == 0);
+    CHECK(angles("KEPT STRAIGHT") == 0);
+    const ObjectRef watching = stage.world.find("LOOKS AT THE CAMERA");
+    const Vec3 way = positionOf(stage.world.find("CAMERA")) - positionOf(watching);
+    CHECK(dot(watching->forward(), normalized(way)) > 0.999f);
+    CHECK(read(stage.world.find("FPS"), &Label::text) == "FPS: 64");
+}
+
+TEST_CASE("The pointer colours and turns a cube, sets spheres and makes sparks") {
+    TestStage stage;
+    stage.world.loadScene("demo_pointer");
+    stage.run(0.1f);
+    const ObjectRef cube = stage.world.find("Cube");
+    const auto* eye = stage.world.find("Main Camera")->component<Camera>();
+    const Vec3 pixel = eye->toPixels(positionOf(cube));
+    stage.press({pixel.x, pixel.y});
+    stage.step();
+    stage.step();
+    CHECK(cube->component<Model>()->colour.g == 0);
+    CHECK(stage.world.find("impFX")->component<ParticleSystem>()->askedFor() > 0);
+    stage.release();
+    stage.step();
+    CHECK(stage.world.find("Sphere copy"));
+}
+
+TEST_CASE("A vehicle follows its path; space holds it") {
+    TestStage stage;
+    stage.world.loadScene("demo_path");
+    stage.run(4);
+    const ObjectRef carrier = stage.world.find("CarmOVER");
+    CHECK(stage.world.find("PATH LINES")->component<Model>()->shapes().size() == 11);
+    const Vec3 before = positionOf(carrier);
+    CHECK(before.z > 60);
+    CHECK(distanceBetween(carrier, stage.world.find("HUMMER_02")) < 60);
+    stage.world.input().press(key::space);
+    stage.run(1);
+    CHECK(distanceBetween(carrier, stage.world.find("HUMMER_02")) < 20);
+    stage.world.input().release(key::space);
+    stage.run(1);
+    CHECK(positionOf(carrier).z > before.z + 30);
+}
+
+TEST_CASE("The developer's key hurries a stage and gives the speed back, also when it is gone") {
+    TestStage stage;
+    stage.world.loadScene("1_1_dev");
+    stage.run(0.5f);
+    const float usual = stage.world.clock.scale();
+    auto& controls = *graphOn<PlayerControls>(stage.world.master());
+    stage.world.input().press(key::space);
+    stage.run(0.1f);
+    CHECK(stage.world.clock.scale() == 5);
+    CHECK(controls.BLOCK_DAMAGE);
+    switchOff(stage.world.find("DEVELOPER"));
+    CHECK(stage.world.clock.scale() == usual);
+    CHECK_FALSE(controls.BLOCK_DAMAGE);
 }

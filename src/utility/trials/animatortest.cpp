@@ -1,0 +1,31 @@
+// Puts the cube into a state of its animation, at a speed of its own.
+#include "graph/library.h"
+
+namespace {
+class animatortest final : public LogicGraph {
+public:
+    animatortest() {
+        onStart([this] { play(); }, On::master);
+    }
+
+    std::string animation_state = "rotate-360";
+    float speed = 0;
+
+    static void expose(Exposed<animatortest>& values) {
+        values.all<&animatortest::animation_state, &animatortest::speed>();
+    }
+
+private:
+    void play() {
+        if (auto* animator = ownerOn<Animator>(cube_)) {
+            animator->enter(animation_state);
+            animator->speed = speed;
+        }
+        world().log.info(animation_state + " at " + toText(speed));
+    }
+
+    NamedObject cube_{*this, "Cube"};
+};
+
+const GraphType<animatortest> type{"animatortest"};
+}  // namespace
