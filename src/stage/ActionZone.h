@@ -1,6 +1,8 @@
 #pragma once
 // The zones that travel with the player: one wakes the units ahead, one tells them to act while
 // they are in reach, one tells them to stop.
+#include <utility>
+
 #include "graph/holder.h"
 #include "graph/steps.h"
 
