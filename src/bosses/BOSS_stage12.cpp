@@ -53,7 +53,7 @@ private:
     int fullHealth_ = 0;
     bool destroyed_ = false, shut_ = true;
     float spin_ = 45;  // degrees per second
-    Gate whole_;
+    Gate whole_, unpaid_;
 
     HealthBar bar_{*this, {}};
     Mover spinning_{*this};
@@ -209,7 +209,7 @@ void BOSS_stage12::fallApart() {
 }
 
 void BOSS_stage12::reward() {
-    if (!end_.win()) return;
+    if (!end_.win() || !unpaid_.pass()) return;
     coins_.begin(SPAWNED_LIMIT, 150);
     switchOff(ELECTRICSHOT, Depth::withDescendants);
 }

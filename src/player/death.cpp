@@ -1,4 +1,6 @@
 // The helicopter explodes; a revive brings it back behind a shield, or the stage ends.
+#include <algorithm>
+
 #include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
 #include "player/Weapons.h"
@@ -73,6 +75,7 @@ void PlayerControls::showResults() {
 void PlayerControls::failMission() {
     if (!outcome_.lose()) return;
     BLOCK_DAMAGE = true;
-    write(profile_, &PlayerDATA::DISTANCE_CURENT, positionOf(geometry_).z);
+    if (auto* profile = graphOn<PlayerDATA>(profile_))
+        profile->DISTANCE_CURENT = std::max(profile->DISTANCE_CURENT, positionOf(geometry_).z);
     failure_.begin(4);
 }

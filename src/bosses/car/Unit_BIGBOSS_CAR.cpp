@@ -1,5 +1,7 @@
 // The boss of stage 10: a long car that drives ahead of the player. Its three sections are
 // attacked one after another. If it gets away, the stage is lost.
+#include <algorithm>
+
 #include "combat/bosses.h"
 #include "combat/guns.h"
 #include "core/_PlayerDATA.h"
@@ -165,7 +167,8 @@ void Unit_BIGBOSS_CAR::escape() {
     if (!end_.lose()) return;
     flight_.begin(SPEED, 500, 3, {.smooth = true});
     switchComponent(own(), "PLANE_FOLOWER_Component", false);
-    write(profile_, &PlayerDATA::DISTANCE_CURENT, positionOf(geometry_).z);
+    if (auto* profile = graphOn<PlayerDATA>(profile_))
+        profile->DISTANCE_CURENT = std::max(profile->DISTANCE_CURENT, positionOf(geometry_).z);
     lost_.begin(4);
     if (!awake_.empty()) sleepWalk_.begin(awake_);
 }

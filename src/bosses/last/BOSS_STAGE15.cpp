@@ -103,7 +103,8 @@ void BOSS_STAGE15::cleared() {
 }
 
 bool BOSS_STAGE15::lastSideCleared() const {
-    return awake_ && side_ + 1 == sides_.size() && allGone(sides_[side_].turrets);
+    const ObjectList& turrets = sides_[side_].turrets;  // gone ones leave the list
+    return awake_ && side_ + 1 == sides_.size() && (turrets.empty() || allGone(turrets));
 }
 
 // --- the end
