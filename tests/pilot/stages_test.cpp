@@ -1,7 +1,22 @@
 // Every other stage from its first frame to the results, with what a player has by then.
 #include <doctest/doctest.h>
 
+#include "graph/library.h"
 #include "pilot/flight.h"
+#include "progress/MISSIONS_SETTINGS.h"
+
+// What a mission asks for in one go, a flight that is won offers.
+static void checkMissions(Flight& flight) {
+    const PlayerDATA& profile = flight.profile();
+    const auto stage = static_cast<size_t>(profile.STAGE_NUMBER);
+    SceneObject* settings = flight.world.spawn("Missions/CHALANGES_SETTINGS", {});
+    REQUIRE(settings);
+    const auto& goals = *graphOn<MISSIONS_SETTINGS>(settings);
+    CHECK(profile.DISTANCE_CURENT * profile.DISTANCE_CURENT_MULTIPLYERS.at(stage) >=
+          goals.missionsAX.at(stage - 1).x);
+    CHECK(static_cast<float>(profile.UNITS_KILLED) >= goals.missionsBX.at(stage - 1).x);
+    CHECK(static_cast<float>(profile.EARNED_MONEY) >= goals.missionsCX.at(stage - 1).x);
+}
 
 TEST_CASE("Every stage ends, and can be won") {
     for (const std::string scene :
@@ -13,6 +28,7 @@ TEST_CASE("Every stage ends, and can be won") {
             CHECK(flight.play());
             won = flight.won();
             for (const std::string& error : flight.world.log.errors()) CHECK(error == "");
+            if (won) checkMissions(flight);
         }
         CHECK(won);
     }
