@@ -20,7 +20,8 @@ int main(int count, char** arguments) {
     const std::filesystem::path folder = arguments[1];
     std::filesystem::create_directories(folder);
     std::ofstream lengths(folder / "lengths.txt");  // for runs that play nothing
-    for (const Recipes& recipes : {weapons(), machines(), signals(), menu(), music()}) {
+    for (const Recipes& recipes :
+         {weapons(), machines(), signals(), menu(), music(), surroundings()}) {
         for (const Recipe& recipe : recipes) {
             Sound sound = recipe.make();
             setLoudness(sound, recipe.loudness);

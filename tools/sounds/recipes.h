@@ -17,3 +17,4 @@ Recipes machines();
 Recipes signals();
 Recipes menu();
 Recipes music();
+Recipes surroundings();

@@ -1,0 +1,81 @@
+// What surrounds a flight: wind, the sea, a storm, a train, a factory. Softer than the music.
+#include "recipes.h"
+
+namespace {
+
+Sound wind() {
+    Noise noise(80);
+    Filter air;
+    Oscillator drift(0.2f), swell;
+    return renderLoop(4, noise, [&](float) {
+        const float hz = 500 + 200 * drift.sine(0.5f);
+        return air.band(noise(), hz, 2.5f) * (0.65f + 0.35f * swell.sine(0.25f));
+    });
+}
+
+// Waves come and go, and break at the top.
+Sound sea() {
+    Noise noise(81);
+    Filter water, foam;
+    Oscillator swell;
+    return renderLoop(4, noise, [&](float) {
+        const float high = 0.5f + 0.5f * swell.sine(0.25f), hiss = noise();
+        return (0.2f + high * high) *
+               (water.band(hiss, 900, 0.6f) + 0.2f * high * foam.high(hiss, 2500));
+    });
+}
+
+// Rain on the water, and twice in the round a thunder from afar.
+Sound storm() {
+    Noise noise(82), chance(83);
+    Filter fall, drops, crack, roll;
+    Oscillator grumble;
+    Sound sound = renderLoop(20, noise, [&](float) {
+        const float drop = chance() > 0.995f ? 8 * chance() : 0;
+        return 0.35f * fall.band(noise(), 1800, 0.6f) + 0.5f * drops.band(drop, 3400, 4);
+    });
+    Sound thunder = render(3, [&](float t) {
+        const float hiss = noise(), thick = 0.7f + 0.3f * grumble.sine(7);
+        return saturate(crack.band(hiss, 1800, 0.7f) * decay(t, 0.09f) +
+                        3 * thick * roll.band(hiss, glide(1100, 260, t, 2), 0.8f) * rise(t, 0.05f) *
+                            decay(t, 0.8f));
+    });
+    thunder = inRoom(thunder, 0.25f, 2);
+    fadeOut(thunder, 0.8f);
+    add(sound, thunder, 4);
+    add(sound, thunder, 13, 0.6f);
+    return sound;
+}
+
+// Two knocks for each joint of the track, over rolling wheels.
+Sound rails() {
+    Noise noise(85);
+    Filter wheels, joint;
+    Oscillator round;
+    return renderLoop(1, noise, [&](float) {
+        const float t = round.ramp(2) / 2, hiss = noise();
+        const float knocks = decay(t, 0.02f) + 0.8f * decay(t - 0.13f, 0.02f);
+        return 0.5f * wheels.band(hiss, 550, 0.8f) + 3 * joint.band(hiss, 900, 2) * knocks;
+    });
+}
+
+// A hum, and a hammer that falls once a second.
+Sound works() {
+    Noise noise(86);
+    Filter iron, hall;
+    Oscillator hum, beat, plate;
+    return renderLoop(2, noise, [&](float) {
+        const float t = beat.ramp(1);
+        const float hammer = 2 * iron.band(noise(), 700, 2) + plate.triangle(523);
+        return hall.band(hum.saw(100), 800, 0.7f) + hammer * decay(t, 0.05f);
+    });
+}
+
+}  // namespace
+
+Recipes surroundings() {
+    return {
+        {"wind", -30, wind},   {"sea", -30, sea},     {"storm", -21, storm},
+        {"rails", -25, rails}, {"works", -28, works},
+    };
+}
