@@ -57,6 +57,25 @@ void HealthBar::show(int health, int full) {
     setScale(fill_, {left, left, left});
 }
 
+FightOrders::FightOrders(LogicGraph& unit, const bool& canShoot, Answers answers)
+    : unit_(unit), canShoot_(canShoot), answers_(std::move(answers)) {
+    unit.onAnySignal([this](const std::string& signal) { hear(signal); });
+}
+
+void FightOrders::hear(const std::string& signal) {
+    if (!canShoot_) return;
+    if (signal == "A") {
+        fighting_ = true;
+        answers_.begin ? answers_.begin() : sendSignal(unit_, "S");
+    } else if (signal == "SA") {
+        fighting_ = false;
+    } else if (fighting_ && signal == "S") {
+        answers_.fire();
+    } else if (fighting_ && signal == "SD") {
+        answers_.load();
+    }
+}
+
 void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss) {
     const ObjectRef blast = spawn(unit, "_explosions", explosion, unit.own());
     if (inBoss) setParent(blast, parentOf(unit.own()));

@@ -105,6 +105,26 @@ private:
     ObjectList& all_;
 };
 
+// The fight of a unit that fires and loads in turn. Zones begin it with "A" and end it with "SA";
+// in between it hears "S", fire, and "SD", load, which bosses and the unit itself send.
+class FightOrders {
+public:
+    struct Answers {
+        Action fire, load;
+        Action begin = {};  // none: it sends itself "S"
+    };
+    FightOrders(LogicGraph& unit, const bool& canShoot, Answers answers);
+    bool fighting() const { return fighting_; }
+
+private:
+    void hear(const std::string& signal);
+
+    LogicGraph& unit_;
+    const bool& canShoot_;
+    Answers answers_;
+    bool fighting_ = false;
+};
+
 // An explosion where the unit is; the unit itself stays (what blows up is gone as well). That of a
 // part of a boss moves on with the boss.
 void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss = false);

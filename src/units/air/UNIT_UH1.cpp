@@ -37,20 +37,21 @@ private:
     void setUp();
     void frame();
 
-    void hear(const std::string& signal);
     void shoot();
-    bool fighting() const { return !destroyed_ && acting_; }
+    bool fighting() const { return !destroyed_ && orders_.fighting(); }
 
     void survived(ObjectRef by);
     void die();
 
     NamedObject camera_{*this, "GameCamera"}, bullets_{*this, "BULLETS_CONTAINER"};
     int fullHealth_ = 0;
-    bool ready_ = false, acting_ = false, destroyed_ = false;
+    bool ready_ = false, destroyed_ = false;
     ObjectRef body_, muzzle_;
     Vec3 goal_;
     Gate setOut_;
 
+    FightOrders orders_{
+        *this, CAN_SHOOT, {[this] { shoot(); }, [this] { loading_.begin(RELOAD_TIME); }}};
     UnitRecord record_{*this};
     BonusDrop bonuses_{*this};
     MoveTo crossing_{*this, [this] { destroy(own()); }};
@@ -88,7 +89,6 @@ constexpr float kAhead = 150;  // that it gains while it crosses
 UNIT_UH1::UNIT_UH1() {
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });
-    onAnySignal([this](const std::string& signal) { hear(signal); });
 }
 
 void UNIT_UH1::begin() {
@@ -124,20 +124,6 @@ void UNIT_UH1::frame() {
     if (!setOut_.pass()) return;
     crossing_.atSpeed(own(), goal_, SPEED);
     if (!destroyed_) sendSignal(*this, "SD");
-}
-
-void UNIT_UH1::hear(const std::string& signal) {
-    if (!CAN_SHOOT) return;
-    if (signal == "A") {
-        acting_ = true;
-        sendSignal(*this, "S");
-    } else if (signal == "SA") {
-        acting_ = false;
-    } else if (acting_ && signal == "S") {
-        shoot();
-    } else if (acting_ && signal == "SD") {
-        loading_.begin(RELOAD_TIME);
-    }
 }
 
 void UNIT_UH1::shoot() {

@@ -45,7 +45,6 @@ void Unit_ForwardMove::expose(Exposed<Unit_ForwardMove>& values) {
 Unit_ForwardMove::Unit_ForwardMove() {
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });
-    onAnySignal([this](const std::string& signal) { hear(signal); });
 }
 
 void Unit_ForwardMove::begin() {

@@ -55,24 +55,32 @@ private:
     void end(ObjectRef effect);
 
     // The gun.
-    void hear(const std::string& signal);
+    void load();
     void shoot();
     void direct(ObjectRef shot, int number);
     void aim();
     void reload();
     void reloaded();
     void burstOver();
-    bool fighting() const { return !destroyed_ && acting_; }
+    bool fighting() const { return !destroyed_ && orders_.fighting(); }
 
     NamedObject camera_{*this, "GameCamera"}, aimingPoint_{*this, "aiming point"},
         border_{*this, "DEACTIVATION_ZONE"};
     int fullHealth_ = 0;
     bool ready_ = false, destroyed_ = false;
-    bool acting_ = false, reloading_ = false, gunHeld_ = false, laser_ = false;
+    bool reloading_ = false, gunHeld_ = false, laser_ = false;
     ObjectRef gun_, muzzle_, body_, trail_, lastShot_;
     Vec3 smoothAim_;
     Gate firstReload_, warCry_;
 
+    FightOrders orders_{*this,
+                        CAN_SHOOT,
+                        {.fire = [this] { shoot(); },
+                         .load = [this] { load(); },
+                         .begin =
+                             [this] {
+                                 if (!reloading_) sendSignal(*this, "S");
+                             }}};
     UnitRecord record_{*this};
     UnitEffects effects_{*this, ALL_FX};
     SightLine sight_{*this};

@@ -11,19 +11,9 @@
 static const std::vector<float> kFan{-22, -11, 0, 11, 22};
 static const std::vector<float> kSweep{-30, -15, 0, 15, 30, 15, 0, -15, -30, -45};
 
-void Unit_ForwardMove::hear(const std::string& signal) {
-    if (!CAN_SHOOT) return;
-    if (signal == "A") {
-        acting_ = true;
-        if (!reloading_) sendSignal(*this, "S");
-    } else if (signal == "SA") {
-        acting_ = false;
-    } else if (acting_ && signal == "S") {
-        shoot();
-    } else if (acting_ && signal == "SD") {
-        reloading_ = true;
-        loading_.begin(ShootDelay);
-    }
+void Unit_ForwardMove::load() {
+    reloading_ = true;
+    loading_.begin(ShootDelay);
 }
 
 void Unit_ForwardMove::shoot() {

@@ -33,21 +33,20 @@ private:
     void setUp();
     void frame();
 
-    void hear(const std::string& signal);
     void discharge();
     void discharged();
     void load();
-    bool fighting() const { return !destroyed_ && acting_; }
 
     void survived(ObjectRef by);
     void die();
     void leave();
 
     int fullHealth_ = 0, shots_ = 0;
-    bool ready_ = false, acting_ = false, destroyed_ = false;
+    bool ready_ = false, destroyed_ = false;
     ObjectRef lastShot_;
     Gate firstLoading_;
 
+    FightOrders orders_{*this, CAN_SHOOT, {[this] { discharge(); }, [this] { load(); }}};
     SightLine sight_{*this};
     UnitRecord record_{*this};
     UnitEffects effects_{*this, ALL_FX};
@@ -77,7 +76,6 @@ const GraphType<Unit_turretEMI> type{"Unit_turretEMI"};
 Unit_turretEMI::Unit_turretEMI() {
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });
-    onAnySignal([this](const std::string& signal) { hear(signal); });
 }
 
 void Unit_turretEMI::begin() {
@@ -104,20 +102,6 @@ void Unit_turretEMI::frame() {
     if (firstLoading_.pass() && !destroyed_) sendSignal(*this, "SD");
 }
 
-void Unit_turretEMI::hear(const std::string& signal) {
-    if (!CAN_SHOOT) return;
-    if (signal == "A") {
-        acting_ = true;
-        sendSignal(*this, "S");
-    } else if (signal == "SA") {
-        acting_ = false;
-    } else if (acting_ && signal == "S") {
-        discharge();
-    } else if (acting_ && signal == "SD") {
-        load();
-    }
-}
-
 // The clips cut each other off when it wakes: its first three fields leave at once.
 void Unit_turretEMI::discharge() {
     shots_++;
@@ -130,7 +114,7 @@ void Unit_turretEMI::discharged() {
     if (shots_ > BilletsPerShoot) return;
     const bool last = shots_ == BilletsPerShoot;
     if (last) shots_ = 0;
-    if (fighting()) sendSignal(*this, last ? "SD" : "S");
+    if (!destroyed_ && orders_.fighting()) sendSignal(*this, last ? "SD" : "S");
 }
 
 void Unit_turretEMI::load() {
