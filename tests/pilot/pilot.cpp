@@ -88,7 +88,7 @@ void Pilot::look(const SceneObject& frame) {
             return;
         }
         const auto* box = object.component<Collider>();
-        if (!box || !box->enabled()) return;
+        if (!box || !box->enabled() || object.tag() == "bonus") return;
         const Quat turn = toFrame * object.rotation();
         Vec3 half;
         for (const Vec3 edge :
