@@ -69,7 +69,8 @@ void Pilot::fly() {
     const Vec3 place = frame->toLocal(positionOf(helicopter));
     look(*frame);
     // In some fights the camera goes back, and all fly further back with it.
-    const float home = kHome + localPositionOf(world_.find("CameraContainer")).z;
+    const float home = kHome + localPositionOf(world_.find("CameraContainer")).z +
+                       localPositionOf(world_.find("CameraShakeContainer")).z;
     steerTo(frame->toWorld(dodge(towardTarget(place, home), place) - Vec3{0, 0, kFingerBelow}));
 }
 
