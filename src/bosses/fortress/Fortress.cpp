@@ -27,6 +27,19 @@ void Fortress::openFire() {
     sendSignal(*this, "CC");
 }
 
+void Fortress::count() {
+    if (HEART && AIMS_TO_BE_DESTROYED == ObjectList{HEART} && heartOpens_.pass()) openHeart();
+    sendSignal(*this, "CC");
+}
+
+// With its back to the wall it fires faster.
+void Fortress::openHeart() {
+    switchComponents({HEART}, {"Unit_BOSS_CONTAINER_Component", "Animation"}, true);
+    for (float* interval : {&GUNS_1_2_INTERVAL, &GUNS_2_3_INTERVAL, &GUNS_3_4_INTERVAL,
+                            &GUNS_4_5_INTERVAL, &GUNS_5_1_INTERVAL})
+        *interval *= 0.6f;
+}
+
 void Fortress::fall() {
     BOSS_DESTROYED = true;
     end_.win();
