@@ -112,6 +112,7 @@ bool BOSS_STAGE15::lastSideCleared() const {
 void BOSS_STAGE15::fall() {
     if (!end_.win()) return;
     sendSignal(*this, "STOP", countdown_);
+    switchComponents(childrenTagged(d15Boss, "gun"), {"UNIT_VAGON_TURRET_Component"}, false);
     carrierSpeed_.begin(45, 70, 3);
     switchOn(FINAL_EXPLOSION, Depth::withDescendants);
     pickups_.begin(1);

@@ -12,7 +12,7 @@ public:
     bool CAN_SHOOT = true, COUNT_UNIT = true;
     bool SPAWNED = false;  // it acts on any signal
     bool uGround = false, uAir = false, uWater = false;
-    bool in_boss = false;  // the explosion moves on with the boss
+    bool in_boss = false;  // explosion and wreck move on with the boss
     std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
     int Bonus_COUNT = 3;
     float FX_Delay = 0;  // its effects always go with it
@@ -185,7 +185,10 @@ void Unit_turretHIDE::killed() {
 void Unit_turretHIDE::die() {
     if (COUNT_UNIT) record_.kill(fullHealth_, {uGround, uAir, uWater});
     explode(*this, DeathExplosionType, in_boss);
-    if (childNamed(own(), "TurretTower")) spawn(*this, "", "TurretTower_Damaged", own());
+    if (childNamed(own(), "TurretTower")) {
+        const ObjectRef wreck = spawn(*this, "", "TurretTower_Damaged", own());
+        if (in_boss) setParent(wreck, parentOf(own()));
+    }
     bonuses_.drop(Bonus, Bonus_COUNT, own());
     leaving_.begin();
 }
