@@ -1,5 +1,7 @@
 #include "stage_interface/Counters.h"
 
+#include <algorithm>
+
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
@@ -19,7 +21,8 @@ Counters::Counters() {
 }
 
 void Counters::count() {
-    write(distance_, &Label::text, toText(toInt(positionOf(frame_).z)));
+    farthest_ = std::max(farthest_, positionOf(frame_).z);
+    write(distance_, &Label::text, toText(toInt(farthest_)));
     write(timer_, &Label::text, toText(secondsOf(world()) - startedAt_));
     pause_.begin(0.1f);
 }

@@ -12,6 +12,7 @@ private:
 
     NamedObject distance_{*this, "Distace"}, timer_{*this, "Timer"},
         frame_{*this, "_PlayerControls"};
-    int startedAt_ = 0;  // seconds of game time
+    float farthest_ = 0;  // where the way leads round and back, nothing flown is taken away
+    int startedAt_ = 0;   // seconds of game time
     Delay pause_{*this, [this] { count(); }};
 };
