@@ -6,6 +6,7 @@
 #include "engine/texts.h"
 #include "engine/world.h"
 #include "services/DUreManagerStat.h"
+#include "services/LoginMailManager.h"
 #include "services/services.h"
 
 static constexpr const char *KEY_FILE_SCORES = "SCORES", *KEY_FILE_WEEKNUM = "WEEKNUM",

@@ -1,13 +1,6 @@
 #pragma once
-// What the game asks of the accounts and the leaderboard. Nothing stands behind them yet.
-#include <string>
-#include <vector>
-
+// What the game asks of the leaderboard. Nothing stands behind it yet.
 #include "core/Announcement.h"
-
-struct LoginMailManager {
-    std::string key_serv_pass;  // of the player's account; empty: not logged in
-};
 
 struct TopScores {
     Announcement<int, bool> onsendGetTopScoresServer;        // score, cheated
