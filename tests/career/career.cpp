@@ -1,0 +1,47 @@
+#include "career/career.h"
+
+#include "engine/assets.h"
+
+Career::Career(const Plan& plan) : plan_(plan), chance_(plan.seed) { start(); }
+
+void Career::start() {
+    diary_.starts++;
+    world_ = std::make_unique<World>(
+        WorldOptions{.dataFolder = plan_.dataFolder,
+                     .seed = plan_.seed * 1000 + static_cast<uint32_t>(diary_.starts)});
+    world_->log.keepLines();
+    world_->loadScene(world_->assets().scenes().front());
+    player_ = std::make_unique<Player>(*world_, diary_, plan_.habits);
+    flightsAtStart_ = static_cast<int>(diary_.flights.size());
+}
+
+void Career::quit() {
+    world_->quit();
+    player_.reset();
+    world_.reset();
+}
+
+void Career::step() {
+    takeBreak();
+    player_->act();
+    world_->step(kFrame);
+    diary_.seconds += kFrame;
+}
+
+// In the menu or in the middle of a flight, as life has it.
+void Career::takeBreak() {
+    if (plan_.flightsBetweenStarts == 0) return;
+    const int flown = static_cast<int>(diary_.flights.size()) - flightsAtStart_;
+    if (untilBreak_ < 0 && flown >= plan_.flightsBetweenStarts)
+        untilBreak_ = chance_.between(0.f, 60.f);
+    if (untilBreak_ < 0) return;
+    untilBreak_ -= kFrame;
+    if (untilBreak_ >= 0) return;
+    quit();
+    start();
+}
+
+std::string Career::stuck() const {
+    const double last = diary_.flights.empty() ? 0 : diary_.flights.back().ended;
+    return diary_.seconds - last > 900 ? world_->sceneName() : "";
+}

@@ -1,0 +1,105 @@
+// What the player does in the menu.
+#include <algorithm>
+
+#include "career/player.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "hangar/HELIC_BUTTON.h"
+#include "menu/MainMenu.h"
+#include "menu/STAGES_BUTTON.h"
+
+static constexpr const char *kPanel = "TopPanel_Camera", *kShop = "MainShopCamera";
+
+void Player::useMenu(const MainMenu& menu) {
+    if (!menu.takesTouches() || menu.screen == MainMenu::none) return;
+    // Whoever comes for the first time wants to fly.
+    const auto wish = diary_.flights.empty()
+                          ? std::nullopt
+                          : nextWish(world_, habits_.taste, diary_.flights.back().earned);
+    wish ? buy(*wish) : depart(menu);
+}
+
+// The button of that name that can be pressed now.
+static ObjectRef buttonOn(ObjectRef item, std::string_view name) {
+    for (const ObjectRef& found : childrenNamed(item, name, Depth::withDescendants))
+        if (isActive(found) && found->component<Collider>()) return found;
+    return {};
+}
+
+// Whatever lies over menu or results, by its cross.
+bool Player::closeWindow() {
+    for (const char* name : {"IAPShop", "RateUS"})
+        if (const ObjectRef window = world_.find(name)) {
+            finger_.tap(buttonOn(window, "CLOSE"), childNamed(window, "CAMERA"));
+            return true;
+        }
+    return false;
+}
+
+// --- in the hangar
+
+void Player::buy(const Wish& wish) {
+    const bool amongWeapons = isActive(world_.find("AMMOButtons"));
+    if (wish.place == Wish::weapons && !amongWeapons) {
+        if (!finger_.tap("to_AMMO", kPanel)) finger_.tap("to_hangar", kPanel);
+        return;
+    }
+    if (wish.place != Wish::weapons && finger_.tap("to_hangar", kPanel)) return;
+    wish.place == Wish::weapons ? buyWeapon(wish) : buyHelicopter(wish);
+}
+
+void Player::buyWeapon(const Wish& wish) {
+    const ObjectRef button = buttonOn(wish.item, wish.button), eye = world_.find(kShop);
+    if (!button) return;
+    if (!finger_.tap(button, eye)) return finger_.drag(button, eye);
+    diary_.next.news += wish.name + ' ';
+}
+
+void Player::buyHelicopter(const Wish& wish) {
+    const ObjectRef button = buttonOn(wish.item, wish.button), eye = world_.find(kShop);
+    if (!button) return;
+    if (finger_.tap(button, eye)) {
+        diary_.next.news += wish.name + ' ';
+        return;
+    }
+    const bool onTheRight = positionOf(button).x > positionOf(eye).x;
+    finger_.tap(onTheRight ? "HelicArrowR" : "HelicArrowL", kShop);
+}
+
+// --- on the map
+
+void Player::depart(const MainMenu& menu) {
+    const int stage = wantedStage();
+    if (menu.chosenStage() == toText(stage)) {
+        finger_.tap("PLAY", kPanel);
+        return;
+    }
+    if (menu.screen != MainMenu::map) {
+        if (!finger_.tap("to_MAP", kPanel)) finger_.tap("to_hangar", kPanel);
+        return;
+    }
+    const ObjectRef card = childNamed(world_.find("Stages"), toText(stage)),
+                    eye = world_.find("LevelSelectMenu");
+    if (!finger_.tap(card, eye)) finger_.drag(card, eye);
+}
+
+// One that isn't won yet; else one that still offers missions, for the next rank; else the one that
+// pays best. After two defeats something else comes first, for two flights.
+int Player::wantedStage() const {
+    const auto stageOf = [this](int number) -> const Diary::Stage& {
+        return diary_.stages.at(static_cast<size_t>(number));
+    };
+    int fresh = 0, missions = 0, paying = 1;
+    for (int number = 1; number <= 15; number++) {
+        const ObjectRef card = childNamed(world_.find("Stages"), toText(number));
+        if (!card || read(card, &STAGES_BUTTON::LOCKED)) continue;
+        const Diary::Stage& stage = stageOf(number);
+        if (stage.won == 0 && fresh == 0) fresh = number;
+        if (stage.won > 0 && stage.missions > 0) missions = number;
+        if (stage.won > 0) paying = number;
+    }
+    const bool needsPause = fresh && stageOf(fresh).lostInARow > 1 &&
+                            stageOf(fresh).lastFlight + 2 > diary_.flights.size();
+    if (fresh && !needsPause) return fresh;
+    return missions ? missions : paying;
+}

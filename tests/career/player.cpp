@@ -1,0 +1,92 @@
+#include "career/player.h"
+
+#include <algorithm>
+
+#include "boosts/REVIVE.h"
+#include "core/_PlayerDATA.h"
+#include "engine/preferences.h"
+#include "graph/library.h"
+#include "player/PlayerControls.h"
+#include "progress/CHALANGES.h"
+#include "progress/CHALANGE_BUTTON.h"
+
+void Player::act() {
+    frame_++;
+    noteCoins();
+    const ObjectRef results = world_.find("MissionStatistic");
+    const bool landed = isActive(childNamed(results, "CAMERA"));
+    if (graphOn<PlayerControls>(world_.master()) && !landed) return fly();
+    if (landed && std::exchange(noted_, world_.sceneCount()) != world_.sceneCount()) noteFlight();
+    if (!finger_.busy() && hasRead() && !closeWindow()) {
+        if (const auto* menu = graphOn<MainMenu>(world_.master()))
+            useMenu(*menu);
+        else if (landed)
+            leaveResults(results);
+    }
+    finger_.move();
+}
+
+bool Player::hasRead() {
+    if (--rest_ > 0) return false;
+    rest_ = static_cast<int>(habits_.secondsToRead * 64) + 1;
+    return true;
+}
+
+void Player::noteCoins() {
+    const auto* profile = graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
+    if (!profile || !profile->balanceLoaded()) return;
+    const int before = std::exchange(coins_, profile->PlayerMoney);
+    if (before >= 0)
+        (coins_ > before ? diary_.next.earned : diary_.next.spent) += std::abs(coins_ - before);
+}
+
+// --- in flight
+
+void Player::fly() {
+    diary_.next.seconds += world_.clock.delta();
+    const ObjectRef offer = world_.find("REVIVE copy");
+    if (frame_ % habits_.framesToReact != 0) return;
+    if (!offer) return pilot_.act();
+    pilot_.letGo();
+    if (takesRevive(offer)) pilot_.tap(offer, world_.find("Camera3dGUI"));
+}
+
+// For coins only near the end, and never for much of what is left.
+bool Player::takesRevive(ObjectRef offer) const {
+    const auto& profile = *graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
+    const float way = profile.DISTANCE_CURENT / std::max(profile.DISTANCE_TOTAL, 1.f);
+    const int price = read(offer, &REVIVE::PRICE);
+    return price == 0 || (way > 0.6f && price * 4 < coins_);
+}
+
+void Player::noteFlight() {
+    pilot_.letGo();
+    const auto& profile = *graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
+    const Preferences& kept = world_.preferences();
+    Diary::Flight flight = std::exchange(diary_.next, {});
+    flight.stage = profile.STAGE_NUMBER;
+    flight.won = profile.STAGE_COMPLETE;
+    flight.ended = diary_.seconds;
+    flight.coins = coins_;
+    flight.rank = kept.integer("PLAYER_LEVEL");
+    for (const char* part : {"equipedHELIC", "equipedG", "equipedM"}) {
+        const std::string name = kept.text(part);
+        flight.equipment += name + std::string(kept.integer(name + "_U"), '+') + ' ';
+    }
+    diary_.flights.push_back(flight);
+
+    Diary::Stage& stage = diary_.stages.at(static_cast<size_t>(flight.stage));
+    stage.flights++;
+    stage.lastFlight = diary_.flights.size();
+    stage.won += flight.won;
+    stage.lostInARow = flight.won ? 0 : stage.lostInARow + 1;
+}
+
+void Player::leaveResults(ObjectRef results) {
+    int missions = 0;
+    for (const ObjectRef& slot : read(childNamed(results, "Chalanges"), &CHALANGES::taskSlots))
+        missions += graphOn<CHALANGE_BUTTON>(firstChild(slot)) != nullptr;
+    diary_.stages.at(static_cast<size_t>(diary_.flights.back().stage)).missions = missions;
+    finger_.tap(childNamed(results, "TO_HANGAR", Depth::withDescendants),
+                childNamed(results, "CAMERA"));
+}

@@ -1,0 +1,51 @@
+#pragma once
+// Plays the game as somebody does who sees only the screen: flies, looks at the results, buys,
+// chooses a stage, flies on. Each step follows from what is seen, so the app may end at any moment.
+#include "career/diary.h"
+#include "career/finger.h"
+#include "career/shopper.h"
+#include "pilot/pilot.h"
+
+class MainMenu;
+
+struct Habits {
+    Pilot::Skill skill = Pilot::careful;
+    Taste taste = Taste::sensible;
+    int framesToReact = 8;    // in flight; 64 make a second
+    float secondsToRead = 1;  // before each tap elsewhere
+};
+
+class Player {
+public:
+    Player(World& world, Diary& diary, const Habits& habits)
+        : world_(world), diary_(diary), habits_(habits), pilot_(world, habits.skill) {}
+    void act();  // once a frame, before it
+
+private:
+    bool hasRead();
+    void noteCoins();
+
+    // --- in flight
+    void fly();
+    bool takesRevive(ObjectRef offer) const;
+    void noteFlight();
+    void leaveResults(ObjectRef results);
+
+    // --- in the menu (menu.cpp)
+    void useMenu(const MainMenu& menu);
+    bool closeWindow();
+    void buy(const Wish& wish);
+    void buyWeapon(const Wish& wish);
+    void buyHelicopter(const Wish& wish);
+    void depart(const MainMenu& menu);
+    int wantedStage() const;
+
+    World& world_;
+    Diary& diary_;
+    const Habits habits_;
+    Finger finger_{world_};
+    Pilot pilot_;
+    int frame_ = 0, rest_ = 0;  // frames
+    int noted_ = 0;             // the scene whose flight stands in the diary
+    int coins_ = -1;            // as last seen; below 0: not yet
+};
