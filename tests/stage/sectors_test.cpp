@@ -58,6 +58,19 @@ TEST_CASE("With each boss the next sector comes to the player; the last boss win
     CHECK(stage.results.take() == std::vector<std::string>{"FS"});
 }
 
+TEST_CASE("The last boss is beaten before it has left: no clock takes the victory back") {
+    SectorStage stage;
+    stage.run(0.5f);
+    destroy(ObjectList{stage.bosses[0], stage.bosses[1]});
+    stage.run(0.5f);
+    stage.bosses[2]->setTag("");
+    CHECK(stage.profile.outcome.say(OutcomeRecord::lost) == OutcomeRecord::won);
+    destroy(stage.bosses[2]);
+    stage.run(1);
+    CHECK(stage.profile.STAGE_COMPLETE);
+    CHECK(stage.results.take() == std::vector<std::string>{"FS"});
+}
+
 TEST_CASE("A sector without a boss keeps the stage from beginning, and the log says so") {
     SectorStage stage;
     stage.bosses[2]->setTag("");

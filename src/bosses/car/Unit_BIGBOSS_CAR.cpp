@@ -39,6 +39,7 @@ private:
 
     void present();
     void check();
+    void burn(ObjectRef section);
     void callUnits();
     void wakeUnits();
 
@@ -126,14 +127,22 @@ void Unit_BIGBOSS_CAR::present() {
 
 void Unit_BIGBOSS_CAR::check() {
     if (childTagged(entry(*this, PARTS, PART_INDEX), "unit")) return nextCheck_.begin(0);
+    burn(entry(*this, PARTS, PART_INDEX));
     PART_INDEX++;
     if (PART_INDEX == kSections) sendSignal(*this, "BC");
     if (PART_INDEX < kSections) sendSignal(*this, "SNP");
 }
 
+// A section that is lost drags on as a wreck.
+void Unit_BIGBOSS_CAR::burn(ObjectRef section) {
+    switchOff(childNamed(section, "Alarm"), Depth::withDescendants);
+    switchOn(childNamed(section, "Fire"), Depth::withDescendants);
+}
+
 void Unit_BIGBOSS_CAR::callUnits() {
     if (PART_INDEX >= kSections) return;
     called_ = entry(*this, PARTS, PART_INDEX);
+    switchOn(childNamed(called_, "Alarm"), Depth::withDescendants);
     waking_.begin(4);
 }
 

@@ -1,0 +1,63 @@
+// The long car of stage 10: three sections one after another, or it gets away.
+#include "core/_PlayerDATA.h"
+#include "stage.h"
+#include "support/ear.h"
+
+namespace {
+using Texts = std::vector<std::string>;
+
+struct Chase : TestStage {
+    explicit Chase(float z = 0) {
+        object("DEFAULT FOLOWER");
+        object("HelicGeom", {0, 0, 14000});
+        profile.Z_MissionStatistic = results.own();
+        car = spawn("STAGE/BOSS 10", {0, -150, z});
+        run(0.5f);
+        switchComponent(car, "Unit_BIGBOSS_CAR_Component", true);
+        run(2.5f);
+    }
+    ObjectRef section(int number) { return childNamed(car, "SECTION " + std::to_string(number)); }
+    void shootOff(int number) { destroy(childrenTagged(section(number), "unit")); }
+    bool awake(int number) {
+        return isComponentOn(childNamed(section(number), "Part 1"), "Unit_BossPart_Component");
+    }
+    int attacked() { return value<int>(car, "PART_INDEX") + 1; }
+
+    Ear& results = add<Ear>("MissionStatistic");
+    PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
+    ObjectRef car;
+};
+}  // namespace
+
+TEST_CASE("The sections of the long car wake and fall one after another") {
+    Chase chase;
+    for (int number = 1; number <= 3; number++) {
+        CAPTURE(number);
+        CHECK(chase.attacked() == number);
+        CHECK_FALSE(chase.awake(number));
+        CHECK(isActive(childNamed(chase.section(number), "Alarm")));
+        chase.run(4.5f);
+        CHECK(chase.awake(number));
+        CHECK_FALSE(chase.profile.STAGE_COMPLETE);
+        chase.shootOff(number);
+        chase.run(0.2f);
+        CHECK(isActive(childNamed(chase.section(number), "Fire")));
+    }
+    CHECK(chase.profile.outcome.word() == OutcomeRecord::won);
+    chase.run(4);  // it rolls to a stop; there is no pickup about
+    CHECK(chase.profile.STAGE_COMPLETE);
+    CHECK(chase.results.take() == Texts{"FS"});
+}
+
+TEST_CASE("A car that gets away loses the stage, whatever is shot off it then") {
+    Chase chase(14950);
+    chase.run(1);
+    REQUIRE(chase.profile.outcome.word() == OutcomeRecord::lost);
+    for (int number = 1; number <= 3; number++) {
+        chase.shootOff(number);
+        chase.run(0.2f);
+    }
+    chase.run(10);
+    CHECK_FALSE(chase.profile.STAGE_COMPLETE);
+    CHECK(chase.results.take() == Texts{"FS"});
+}
