@@ -59,7 +59,9 @@ void serverConnectorLogin::loginToServer(const std::string& email, const std::st
 // Without the player's name the account could not be kept, so that is no answer.
 void serverConnectorLogin::heard(const AccountServer::Answer& answer) {
     if (!answer.accepted || !isPlayerName(answer.name)) return negativeCompleted();
-    world().shared<LoginMailManager>().uname = answer.name;
+    auto& account = world().shared<LoginMailManager>();
+    account.uname = answer.name;
+    account.received = answer.profile;
     positiveCompleted();
 }
 

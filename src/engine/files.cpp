@@ -20,7 +20,7 @@ namespace {
 class OpenFile {
 public:
     OpenFile(std::string path, int flags)
-        : path_(std::move(path)), number_(open(path_.c_str(), flags | O_CLOEXEC, 0666)) {}
+        : path_(std::move(path)), number_(open(path_.c_str(), flags | O_CLOEXEC, 0600)) {}
     ~OpenFile() {
         if (isOpen()) close(number_);
     }

@@ -18,6 +18,8 @@ struct LoginMailManager {
     Profile pref_dic;               // all that the player owns, as gathered last
     Profile dic_matrix, dic_oname;  // by key in small letters: its type, and the key as listed
 
+    Profile received;  // from the server, until the menu loads anew with it
+
     struct Login {
         std::string uname, upass, unic_device_id, utype, email;
         bool is_cript = false;

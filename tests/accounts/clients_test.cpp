@@ -3,34 +3,13 @@
 #include "accounts/serverConnectorLogin.h"
 #include "accounts/serverConnectorReg.h"
 #include "accounts/serverConnectorReset.h"
+#include "patient_server.h"
 #include "stage.h"
 
 namespace {
-// Keeps each question until the test answers it.
-class PatientServer final : public AccountServer {
-public:
-    std::vector<Answered> asked;
-
-    void login(const std::string&, const std::string&, const std::string&,
-               Answered answered) override {
-        asked.push_back(std::move(answered));
-    }
-    void enroll(const std::string&, const std::string&, const std::string&, const std::string&,
-                Answered answered) override {
-        asked.push_back(std::move(answered));
-    }
-    void resetPassword(const std::string&, Answered answered) override {
-        asked.push_back(std::move(answered));
-    }
-    void loginWithProfile(const Login&, Answered answered) override {
-        asked.push_back(std::move(answered));
-    }
-    void keepProfile(const Login&) override {}
-    void greet(const std::string&, const std::string&) override {}
-};
-
 struct Desk {
     Desk() {
+        world.log.keepLines();
         world.shared<AccountDoor>().server = &server;
         account.is_auto_login_comp = 1;
         account.uname = "OLD";

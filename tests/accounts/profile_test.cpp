@@ -1,0 +1,117 @@
+// What a player owns goes to the account server and comes back to another device.
+#include <filesystem>
+
+#include "accounts/AccountManager.h"
+#include "accounts/PrefDan.h"
+#include "accounts/serverConnectorLogin.h"
+#include "core/CoinFile.h"
+#include "core/_PlayerDATA.h"
+#include "menu/menu_stage.h"
+#include "patient_server.h"
+#include "pilot/equipment.h"
+#include "services/Indexer.h"
+#include "support/temporary_folder.h"
+
+namespace {
+// A phone with the menu open, and a server behind it.
+struct Phone {
+    Phone() {
+        menu.world.shared<AccountDoor>().server = &server;
+        menu.world.spawn("_Level components/_GlobalDATA", {});
+        menu.stage.run(0.1f);
+    }
+    void play() {
+        equipFor(12, kept());
+        for (const char* bought : {"H03_B", "G8_B", "M4_B"}) kept().set(bought, true);
+        for (const char* upgraded : {"G8_U", "M4_U"}) kept().set(upgraded, 3);
+        kept().set("ARTILARY_STRIKE", 2);
+        kept().set("PLAYER_LEVEL", 14);
+        kept().set("12AA", 1234.5f);
+        kept().set("S12M_DONE", "AX3,BB2");
+        kept().set("STAGE", "12");
+        kept().set("SOUND", 3);
+        kept().set("CONTROLS", 1);
+        world().shared<CoinFile>().save(98765);
+        world().loadScene("MainMenu");
+        menu.stage.run(1.5f);  // it works out what hangs on these
+    }
+    void logIn(const LoginMailManager::Profile& profile) {
+        ownerOn<serverConnectorLogin>(world().find("Server"))
+            ->sendLoginDanToServer("ace@x.org", "secret");
+        REQUIRE(!server.asked.empty());
+        server.asked.back()({true, "ACE", profile});
+        menu.stage.run(1.5f);
+    }
+    LoginMailManager::Profile profile() {
+        auto& account = world().shared<LoginMailManager>();
+        account.pref_dic.clear();
+        PrefDan(world()).loadAll();
+        return account.pref_dic;
+    }
+    World& world() { return menu.world; }
+    Preferences& kept() { return menu.kept(); }
+
+    MenuStage menu;
+    PatientServer server;
+};
+}  // namespace
+
+TEST_CASE("Who logs in on a new phone has everything again") {
+    Phone old, fresh;
+    old.play();
+    const auto profile = old.profile();
+    fresh.logIn(profile);
+    CHECK(fresh.profile() == profile);
+    CHECK(fresh.world().shared<CoinFile>().coins() == 98765);
+    CHECK(read(fresh.world().find("_PlayerDATA"), &PlayerDATA::PlayerMoney) == 98765);
+    CHECK(fresh.kept().text("G_VISUAL_PREFAB") == "G8_BULLET");
+    CHECK(fresh.kept().number("12AA") == 1234.5f);
+
+    // At the next start, and when the player has been away, the profile goes out again.
+    fresh.kept().set("PLAYER_LEVEL", 15);
+    fresh.world().shared<Indexer>().onfromTrei.raise();
+    CHECK(fresh.server.profile["PLAYER_LEVEL"] == "15");
+    AccountManager::logOut(fresh.world());
+    CHECK(fresh.world().shared<LoginMailManager>().is_auto_login_comp == -1);
+    for (const std::string& error : fresh.world().log.errors()) FAIL_CHECK(error);
+}
+
+TEST_CASE("A profile that makes no sense changes nothing") {
+    Phone phone;
+    phone.play();
+    const auto before = phone.profile();
+    const std::pair<const char*, const char*> damages[] = {
+        {"coins", "-5"},          {"coins", ""},           {"coins", "12x"},
+        {"coins", "99999999999"}, {"12AA", "nan"},         {"12AA", "1e99"},
+        {"G8_U", "3.5"},          {"equipedHELIC", "H99"}, {"STAGE", "16"},
+        {"S12M_DONE", "a\nb"},    {"PLAYER_LEVEL", "-1"},  {"12AA", " 7"},
+        {"equipedG", "../x"},
+    };
+    for (const auto& [key, value] : damages) {
+        CAPTURE(key);
+        CAPTURE(value);
+        auto damaged = before;
+        damaged["SOUND"] = "1";
+        damaged[key] = value;
+        phone.logIn(damaged);
+        CHECK(phone.profile() == before);
+    }
+    auto odd = before;
+    odd["../../secret"] = "x";  // what the game does not know is left out
+    odd["SOUND"] = "1";
+    phone.logIn(odd);
+    CHECK_FALSE(phone.kept().has("../../secret"));
+    CHECK(phone.kept().integer("SOUND") == 1);
+}
+
+TEST_CASE("Only the player can read the stored account") {
+    const TemporaryFolder folder;
+    World world({.dataFolder = folder.path()});
+    world.log.keepLines();
+    world.shared<LoginMailManager>().upass = "digest";
+    AccountManager::saveDan(world);
+    world.save();
+    for (const auto& file : std::filesystem::directory_iterator(folder.path()))
+        CHECK((file.status().permissions() & std::filesystem::perms(077)) ==
+              std::filesystem::perms::none);
+}
