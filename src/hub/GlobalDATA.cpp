@@ -4,10 +4,10 @@
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
-#include "services/FbLogin.h"
 #include "services/SKConst.h"
 #include "services/SKEventListener.h"
-#include "services/services.h"
+#include "services/TopScores.h"
+#include "services/social.h"
 
 static const GraphType<GlobalDATA> type{"GlobalDATA"};
 

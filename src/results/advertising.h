@@ -1,5 +1,5 @@
 #pragma once
-// What the results ask of advertising networks and of a social one. None is connected yet.
+// What the results ask of advertising networks. None is connected yet.
 #include "engine/component.h"
 #include "services/PlayHavenEventListener.h"
 
@@ -15,21 +15,4 @@ class CharBoostEventListener final : public Component {
 public:
     bool is_close = false;  // the advertisement was closed
     void showAds() {}
-};
-
-class FakeFbLogin final : public Component {
-public:
-    void CallFBLogin() {}
-};
-
-class FbFriends final : public Component {
-public:
-    void showFeed() {}
-};
-
-class FbScore final : public Component {
-public:
-    int score = 0;
-    void setScoreToFB() {}
-    void setScoreToFBWithVal(int /*score*/) {}
 };

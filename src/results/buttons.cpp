@@ -7,6 +7,7 @@
 #include "services/DUreManagerStat.h"
 #include "services/EverplayS.h"
 #include "services/FlurryMain.h"
+#include "services/social.h"
 
 void FINAL_STATISTIC::feelTap() {
     if (!takesTaps_) return;

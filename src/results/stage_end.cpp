@@ -10,6 +10,7 @@
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+#include "services/social.h"
 
 // The stars of a flight; like enemies they earn no coins.
 constexpr int kStarWorth = 2;

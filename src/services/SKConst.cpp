@@ -7,7 +7,7 @@
 #include "engine/world.h"
 #include "services/DUreManagerStat.h"
 #include "services/LoginMailManager.h"
-#include "services/services.h"
+#include "services/TopScores.h"
 
 static constexpr const char *KEY_FILE_SCORES = "SCORES", *KEY_FILE_WEEKNUM = "WEEKNUM",
                             *KEY_FILE_FALSE_USER = "FALSEUSER", *KEY_FILE_DAYS = "DAYS";

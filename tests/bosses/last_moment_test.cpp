@@ -12,7 +12,10 @@ constexpr float kFrame = 1 / 64.f, kLongest = 400;
 
 class LastMoment : public Flight {
 public:
-    explicit LastMoment(std::string_view scene) : Flight(scene, Pilot::careful, 1, 8) {}
+    explicit LastMoment(std::string_view scene) : Flight(scene, Pilot::careful, 1, 8) {
+        playUntilTime(1);
+        before_ = world.shared<CoinFile>().coins();
+    }
 
     bool decided() { return profile().outcome.word() != OutcomeRecord::open; }
     bool playUntilTime(double time) {
@@ -20,17 +23,18 @@ public:
     }
     // A hail of shots that nothing survives, until the results come.
     void checkEndUnderFire() {
-        const int before = world.shared<CoinFile>().coins();
         CHECK(playUntil([this] { return shoot(), bool(resultsCamera()); }, 120));
         const int paid = profile().EARNED_MONEY;
         CHECK(won() == (profile().outcome.word() == OutcomeRecord::won));
-        CHECK(world.shared<CoinFile>().coins() == before + paid);
+        CHECK(world.shared<CoinFile>().coins() == before_ + paid);
         for (int i = 0; i < 640; i++) world.step(kFrame);
-        CHECK(world.shared<CoinFile>().coins() == before + paid);
+        CHECK(world.shared<CoinFile>().coins() == before_ + paid);
         for (const std::string& error : world.log.errors()) FAIL_CHECK(error);
     }
 
 private:
+    int before_ = 0;  // coins
+
     void shoot() {
         const ObjectRef helicopter = world.find("Helic");
         if (!helicopter) return;

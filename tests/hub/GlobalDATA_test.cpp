@@ -3,8 +3,8 @@
 #include "engine/device.h"
 #include "hub/GlobalVaraibles_Collection.h"
 #include "progress/MISSIONS_SETTINGS.h"
-#include "services/FbLogin.h"
 #include "services/SKConst.h"
+#include "services/social.h"
 #include "stage.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "engine/world.h"
 #include "language/LangManager.h"
 #include "services/SKEventListener.h"
-#include "services/services.h"
+#include "services/TopScores.h"
 #include "support/temporary_folder.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "engine/visuals/particles.h"
 #include "engine/visuals/widgets.h"
 #include "player/PlayerControls.h"
+#include "services/social.h"
 #include "stage.h"
 
 TEST_CASE("The scene of small graphs shows what each of them does") {
@@ -56,6 +57,18 @@ TEST_CASE("The pointer colours and turns a cube, sets spheres and makes sparks")
     stage.release();
     stage.step();
     CHECK(stage.world.find("Sphere copy"));
+}
+
+TEST_CASE("A score is posted once, when the social network has answered") {
+    TestStage stage;
+    stage.world.loadScene("demo_pointer");
+    stage.run(0.1f);
+    const ObjectRef scores = stage.world.find("fbScores");
+    CHECK_FALSE(isComponentOn(scores, "FbScore"));
+    write(stage.world.find("Main Camera"), &FbLogin::isInit, true);
+    stage.run(0.1f);
+    CHECK(isComponentOn(scores, "FbScore"));
+    CHECK(read(scores, &FbScore::score) == 989898989);
 }
 
 TEST_CASE("A vehicle follows its path; space holds it") {

@@ -1,7 +1,6 @@
 // Posts a score of its own once the social network has answered.
 #include "graph/library.h"
-#include "results/advertising.h"
-#include "services/FbLogin.h"
+#include "services/social.h"
 
 namespace {
 class FB_test final : public LogicGraph {

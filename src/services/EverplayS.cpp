@@ -1,0 +1,47 @@
+#include "services/EverplayS.h"
+
+#include "engine/log.h"
+#include "engine/variables.h"
+#include "engine/world.h"
+#include "services/DUreManagerStat.h"
+
+static const PlainComponent<DopEverplayS> type{"DopEverplayS"};
+
+void EverplayS::ThumbnailSuccess(const std::string& texture) {
+    if (texture.empty()) return;
+    previousThumbnail = texture;
+    is_thumb_load = true;
+}
+
+void EverplayS::ThumbnailError(const std::string& error) {
+    is_thumb_load = false;
+    world_.log.info("Thumbnail loading failed: " + error);
+    world_.shared<DopEverplayS::Shared>().ui = "uuiiiiiiiu";
+}
+
+void EverplayS::UploadDidComplete(int /*videoId*/) {
+    auto& configuration = world_.shared<DUreManagerStat>();
+    if (configuration.is_show_coins_ep) configuration.is_give_present_ep = true;
+    onsendEPSDan.raise(configuration.getValRecFrmGlobal("DISTANCE_TO_COINS_EP"));
+}
+
+void DopEverplayS::enable() {
+    asked_ = world().shared<EverplayS>().onDoScreen.join([this] {
+        left_ = static_cast<float>(world().shared<EverplayS>().rand_screen_val);
+        world().shared<Shared>().ui = "yyyyyyeeess";
+        wantUpdates(true);
+    });
+}
+
+void DopEverplayS::disable() {
+    world().shared<EverplayS>().onDoScreen.leave(asked_);
+    wantUpdates(false);
+}
+
+void DopEverplayS::update() {
+    left_ -= world().clock.delta();
+    if (left_ >= 0) return;
+    if (world().shared<EverplayS>().is_record_enable)
+        world().shared<Shared>().ui = "hhhhyyyyyyeeess";
+    wantUpdates(false);
+}

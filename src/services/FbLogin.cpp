@@ -1,3 +1,0 @@
-#include "services/FbLogin.h"
-
-static const PlainComponent<FbLogin> type{"FbLogin"};

@@ -1,0 +1,68 @@
+#pragma once
+// What a social network and a game centre would offer. None is connected: the player is not logged
+// in and has no friends there. Whoever connects one fills in these values.
+#include <string>
+#include <vector>
+
+#include "engine/component.h"
+#include "engine/variables.h"
+
+class FakeFbLogin final : public Component {
+public:
+    ObjectRef myFbFriends;
+    void CallFBLogin() {}
+};
+
+class FbFriends final : public Component {
+public:
+    int my_position = 0;  // among the friends
+    ObjectList user_photos;
+    bool isLoaded = false;
+    int init_param = 0;
+    std::vector<std::string> buf_list_names_arr;  // a friend each, like the next two
+    std::vector<int> buf_list_scores_arr;
+    std::vector<std::string> buf_list_textures_arr;
+    int friend_lenta = 0;
+    std::string title_lenta = "Joing friends", description_lenta = "Add your friends";
+
+    void getStarted() {}
+    bool isFbIsLogin() const { return false; }
+    int getTop5Dan(const std::string& /*name*/, int /*score*/, const std::string& /*photo*/) {
+        return 0;
+    }
+    void showFeed() {}
+};
+
+class FbLogin final : public Component {
+public:
+    ObjectRef myFbFriends, myFbMyNamePhoto;  // who knows the friends, and the player's name
+    bool isInit = false;                     // the network has answered
+    bool is_FbFriens_and_Me_isload = false;
+    int init_param = 0;
+
+    static void expose(Exposed<FbLogin>& values) {
+        values("myFbFriends", &FbLogin::myFbFriends);
+        values("myFbMyNamePhoto", &FbLogin::myFbMyNamePhoto);
+        values("isInit", &FbLogin::isInit);
+    }
+};
+
+class FbMyNamePhoto final : public Component {
+public:
+    int init_param = 0;
+    std::string fb_user_name, fb_user_photo;
+};
+
+class FbScore final : public Component {
+public:
+    int score = 0;
+    void setScoreToFB() {}
+    void setScoreToFBWithVal(int /*myscore*/) {}
+};
+
+class GiFiManager final : public Component {
+public:
+    static constexpr const char* NAME_SAVE_PREF_SCORE = "SCORES";
+    std::string ach_finish_clip;
+    void saveGcAchievements(const std::string& /*name_ach*/, int /*percent*/) {}
+};
