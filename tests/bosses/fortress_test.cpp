@@ -87,3 +87,20 @@ TEST_CASE("A fortress that falls after the stage is lost wins nothing") {
     CHECK_FALSE(fight.profile.STAGE_COMPLETE);
     CHECK(fight.results.take().empty());
 }
+
+TEST_CASE(
+    "A fortress without guns falls silent, and can still be beaten; doubled orders end it once") {
+    Fortress fight("9");
+    fight.run(9);
+    for (const char* group : {"GUNS_1", "GUNS_2", "GUNS_3", "GUNS_4", "GUNS_5"})
+        destroy(fight.value<ObjectList>(fight.boss, group));
+    fight.run(20);
+    CHECK_FALSE(fight.value<bool>(fight.boss, "BOSS_DESTROYED"));
+    fight.fellTowers();
+    fight.run(1);
+    for (const char* order : {"SHOOT", "SHOOT", "CC", "CC"}) fight.send(order, fight.boss);
+    fight.shootHeart();
+    fight.run(3);
+    CHECK(fight.profile.STAGE_COMPLETE);
+    CHECK(fight.results.take() == Texts{"FS"});
+}
