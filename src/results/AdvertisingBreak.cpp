@@ -1,10 +1,10 @@
 #include "results/AdvertisingBreak.h"
 
 #include "graph/library.h"
-#include "results/advertising.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
 #include "services/MD_comersial.h"
+#include "services/advertising.h"
 
 AdvertisingBreak::AdvertisingBreak(LogicGraph& graph, const ObjectRef& services,
                                    const ObjectRef& curtain, Action over)

@@ -3,9 +3,9 @@
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
-#include "results/advertising.h"
 #include "services/DUreManager.h"
 #include "services/Flurry_dataCollection.h"
+#include "services/advertising.h"
 
 static const GraphType<FINAL_STATISTIC> type{"FINAL_STATISTIC"};
 

@@ -3,10 +3,10 @@
 #include "engine/input.h"
 #include "graph/library.h"
 #include "results/FINAL_STATISTIC.h"
-#include "results/advertising.h"
 #include "services/DUreManagerStat.h"
 #include "services/EverplayS.h"
 #include "services/FlurryMain.h"
+#include "services/advertising.h"
 #include "services/social.h"
 
 void FINAL_STATISTIC::feelTap() {

@@ -6,10 +6,10 @@
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "results/FINAL_STATISTIC.h"
-#include "results/advertising.h"
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+#include "services/advertising.h"
 #include "services/social.h"
 
 // The stars of a flight; like enemies they earn no coins.

@@ -46,6 +46,10 @@ void DUreManager_Component::expose(Exposed<DUreManager_Component>& values) {
 
 void DUreManager_Component::wake() { world().shared<DUreManager>().storeAddress = storeAddress; }
 
+void DUreManager_Component::tell(std::string_view what, const std::vector<std::string>& values) {
+    if (const auto& service = world().shared<DUreManager>().service) service(what, values);
+}
+
 int DUreManager_Component::increasePrefParam(std::string_view pref_param_name) {
     const int count = wrapAdd(world().preferences().integer(pref_param_name), 1);
     world().preferences().set(pref_param_name, count);

@@ -1,8 +1,10 @@
 #pragma once
 // Counts how often each stage was started, won and lost, and decides when the player is asked for a
 // rating.
+#include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/variables.h"
 
@@ -10,6 +12,9 @@
 class DUreManager {
 public:
     explicit DUreManager(World& world) : world_(world) {}
+
+    // An analytics service. None is connected yet.
+    std::function<void(std::string_view what, const std::vector<std::string>& values)> service;
 
     bool is_rate_show = false;  // the question should open now
     int init_global_param = 0;  // 1: remote parameters are ready
@@ -49,20 +54,31 @@ public:
     void RateDialogPopUp();
     int increasePrefParam(std::string_view pref_param_name);
 
-    // For services that nobody serves yet.
-    void setDUreIAP(std::string_view, int, int) {}  // product, coins, rank
-    void setDUreHelicopter(std::string_view, int, int) {}
-    void setDUreArtUsed(int, int, int) {}  // stage, rank, coins
-    void setDUreAirUsed(int, int, int) {}
-    void setDUreDronesUsed(int, int, int) {}
-    void setDUreLaserUsed(int, int, int) {}
-    void setDUreX2Used(int, int, int) {}
-    void setDUreMagnetUsed(int, int, int) {}
-    void setDUreLevelReached(int, std::string_view) {}  // rank, helicopter
+    // What analytics hears of. Numbers are the stage, the rank and the coins before a purchase.
+    void setDUreIAP(std::string_view product, int coins, int rank) {
+        tell("setDUreIAP", {std::string(product), text(coins), text(rank)});
+    }
+    void setDUreHelicopter(std::string_view helicopter, int coins, int rank) {
+        tell("setDUreHelicopter", {std::string(helicopter), text(coins), text(rank)});
+    }
+    void setDUreLevelReached(int rank, std::string_view helicopter) {
+        tell("setDUreLevelReached", {text(rank), std::string(helicopter)});
+    }
+    void setDUreArtUsed(int stage, int rank, int coins) { boost("Art", stage, rank, coins); }
+    void setDUreAirUsed(int stage, int rank, int coins) { boost("Air", stage, rank, coins); }
+    void setDUreDronesUsed(int stage, int rank, int coins) { boost("Drones", stage, rank, coins); }
+    void setDUreLaserUsed(int stage, int rank, int coins) { boost("Laser", stage, rank, coins); }
+    void setDUreX2Used(int stage, int rank, int coins) { boost("X2", stage, rank, coins); }
+    void setDUreMagnetUsed(int stage, int rank, int coins) { boost("Magnet", stage, rank, coins); }
     void setDUreFullCointsBalance() {}
-    void showAds() {}
-    void showPush() {}
+    void showAds() { tell("showAds", {}); }
+    void showPush() { tell("showPush", {}); }
 
 private:
     void wake() override;
+    void tell(std::string_view what, const std::vector<std::string>& values);
+    void boost(const std::string& kind, int stage, int rank, int coins) {
+        tell("setDUre" + kind + "Used", {text(stage), text(rank), text(coins)});
+    }
+    static std::string text(int number) { return std::to_string(number); }
 };

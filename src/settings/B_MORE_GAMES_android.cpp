@@ -1,7 +1,7 @@
 // Opens a page with more games; the menu and its settings are deaf until it is closed.
 #include "graph/library.h"
 #include "menu/MainMenu.h"
-#include "services/PlayHavenEventListener.h"
+#include "services/advertising.h"
 #include "settings/SETTINGS_WINDOW.h"
 
 class B_MORE_GAMES_android final : public LogicGraph {

@@ -21,13 +21,9 @@ static std::string allCode() {
 // one of the two is misspelt.
 TEST_CASE("Every signal is heard by somebody, but for a few") {
     const std::set<std::string> waiting{
-        "FLR",                // a new rank, for reports
-        "SLOWDOWN",           // for scenes that slow down by themselves
-        "dureBoostBuy_",      // followed by the name of the boost, for reports
-        "getRateWindow3",     // heard by its first letters
-        "sendScoresToGC",     // for a leaderboard
-        "setDUreHelicopter",  // a helicopter bought, for reports
-        "setDUreIAP",         // a purchase, for reports
+        "SLOWDOWN",        // for scenes that slow down by themselves
+        "getRateWindow3",  // heard by its first letters
+        "sendScoresToGC",  // for a leaderboard
     };
     const std::string code = allCode(), call = "sendSignal(";
     std::map<std::string, int> sent;

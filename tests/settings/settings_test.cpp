@@ -4,7 +4,7 @@
 #include "engine/visuals/widgets.h"
 #include "menu/MainMenu.h"
 #include "services/DUreManager.h"
-#include "services/PlayHavenEventListener.h"
+#include "services/advertising.h"
 #include "settings/SETTINGS_WINDOW.h"
 #include "stage.h"
 #include "support/ear.h"

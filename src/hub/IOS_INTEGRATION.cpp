@@ -1,12 +1,11 @@
-#include "services/IOS_INTEGRATION.h"
+#include "hub/IOS_INTEGRATION.h"
 
-#include "core/_PlayerDATA.h"
 #include "graph/library.h"
 #include "hub/GlobalVaraibles_Collection.h"
 #include "language/LangManager.h"
 #include "progress/MISSIONS_SETTINGS.h"
-#include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+#include "services/advertising.h"
 
 static const GraphType<IOS_INTEGRATION> type{"IOS_INTEGRATION"};
 
@@ -25,8 +24,15 @@ IOS_INTEGRATION::IOS_INTEGRATION()
     : pricePause_(*this, [this] { write(own(), &Tables::helicPrices_ok, true); }) {
     onSignal("initLang", [this] { chooseLanguage(); });
     onSignal("getHelicPrices", [this] { fetchPrices(); });
-    onSignal("onStageStartDURE", [this] { reportStageStart(); });
-    onSignal("initDaroduParam", [this] { destroy(VUNGLE); });
+    onAnySignal([this](const std::string& signal) { report(signal); });
+    onSignal("CHECK FUSEBOX", [this] { awaitAdvertisement(); });
+    onSignal("SHOWADDS", [this] { film_.begin(); });
+    onSignal("SHOWADDSCB", [this] { network_.begin(); });
+    onSignal("SHOWPUSH", [this] { push_.begin(); });
+    onSignal("initDaroduParam", [this] {
+        if (auto* films = ownerOn<VungleButton>(VUNGLE)) films->initVungleParamas();
+        destroy(VUNGLE);
+    });
 }
 
 // --- texts
@@ -62,19 +68,11 @@ void IOS_INTEGRATION::endMissionKind() {
     if (++missionKind_ < Missions::KINDS.size()) writeMissions();
 }
 
-// --- prices and reports
+// --- prices
 
 void IOS_INTEGRATION::fetchPrices() {
     const auto prices = shared<DUreManagerStat>().getHelicPrices();
     if (auto* tables = graphOn<Tables>(own()))
         tables->helicPrices.insert(tables->helicPrices.end(), prices.begin(), prices.end());
     pricePause_.begin(0.2f);
-}
-
-void IOS_INTEGRATION::reportStageStart() {
-    const PlayerDATA* player = graphOn<PlayerDATA>(findObject(*this, "_PlayerDATA"));
-    auto* counts = ownerOn<DUreManager_Component>(ZezeDevo);
-    if (player && counts)
-        counts->setDUreStartStageEvent(player->STAGE_NUMBER, player->COINS_BALANCE,
-                                       player->RANK_CURENT);
 }
