@@ -17,9 +17,10 @@ struct LastFight : Battlefield {
         for (int frame = 0; frame < 64 * seconds && !done(); frame++) step();
         REQUIRE(done());
     }
+    ObjectRef part(int side) { return childNamed(boss, "PART " + std::to_string(side)); }
     ObjectList turrets(int side) {
         ObjectList all;
-        for (const ObjectRef& child : childrenOf(childNamed(boss, "PART " + std::to_string(side))))
+        for (const ObjectRef& child : childrenOf(part(side)))
             if (nameOf(child).starts_with("Turret")) all.push_back(child);
         return all;
     }
@@ -48,6 +49,9 @@ TEST_CASE("The last boss shows one side after the other, falls with the fourth a
         CAPTURE(side);
         CHECK_FALSE(fight.explodes());
         fight.clear(side);
+        CHECK_FALSE(isActive(childNamed(fight.part(side), "Burning")));
+        fight.run(1);
+        CHECK(isActive(childNamed(fight.part(side), "Burning")));
     }
     CHECK(fight.copies("Bullet01_X1RED") > 0);
     fight.playUntil([&] { return fight.explodes(); });

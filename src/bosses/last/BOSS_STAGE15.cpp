@@ -96,6 +96,7 @@ void BOSS_STAGE15::check() {
 }
 
 void BOSS_STAGE15::cleared() {
+    switchOn(childNamed(sides_[side_].container, "Burning"), Depth::withDescendants);
     if (side_ + 1 < sides_.size())
         nextSide_.begin(1);
     else if (!failed_)
