@@ -39,7 +39,7 @@ void GunAircraft::setUp() {
     fullHealth_ = HEALTH;
     sendSignal(*this, "SHOW");
     GunLists::switchOn({"UNIT_VAGON_TURRET_Component"});
-    switchComponents(childrenOf(Z_Actor), {"BOSS_SMALLPART_Component"}, true);
+    switchComponents(childrenOf(Z_Actor), {"BOSS_SMALLPART_Component", "AudioSource"}, true);
     ready_ = true;
 }
 

@@ -44,6 +44,7 @@ private:
     void wakeUnits();
 
     void fall();
+    void stop();
     void watchRoad();
     void escape();
 
@@ -65,13 +66,16 @@ private:
     Delay upToSpeed_{*this, [this] { leadStage(); }};
     Delay waking_{*this, [this] { wakeUnits(); }};
     ForEach<ObjectRef> wakeWalk_{*this, [this](ObjectRef unit) { switchUnit(unit, true); }};
-    Interpolate<float> slowDown_{*this,
-                                 {.bound = [this](float speed) { path_.setSpeed(speed); },
-                                  .finished = [this] { end_.callPickups(); }}};
+    Interpolate<float> slowDown_{
+        *this,
+        {.bound = [this](float speed) { path_.setSpeed(speed); }, .finished = [this] { stop(); }}};
     Interpolate<float> flight_{*this, {.bound = [this](float speed) { path_.setSpeed(speed); }}};
     Delay nextLook_{*this, [this] { sendSignal(*this, "MFC"); }};
     ForEach<ObjectRef> sleepWalk_{*this, [this](ObjectRef unit) { switchUnit(unit, false); }};
-    Delay lost_{*this, [this] { end_.finish(); }};
+    Delay lost_{*this, [this] {
+                    switchComponent(own(), "AudioSource", false);
+                    end_.finish();
+                }};
 };
 
 const GraphType<Unit_BIGBOSS_CAR> type{"Unit_BIGBOSS_CAR"};
@@ -104,6 +108,7 @@ void Unit_BIGBOSS_CAR::setOff() {
 }
 
 void Unit_BIGBOSS_CAR::drive() {
+    switchComponent(own(), "AudioSource", true);
     path_.start();
     speedUp_.begin(START_SPEED, SPEED, SPEED_UP_TIME);
 }
@@ -164,6 +169,11 @@ void Unit_BIGBOSS_CAR::fall() {
     end_.win();
     switchOn(death_fx, Depth::withDescendants);
     slowDown_.begin(SPEED, 0, 3, {.smooth = true});
+}
+
+void Unit_BIGBOSS_CAR::stop() {
+    switchComponent(own(), "AudioSource", false);
+    end_.callPickups();
 }
 
 void Unit_BIGBOSS_CAR::watchRoad() {
