@@ -11,7 +11,7 @@
 class Career {
 public:
     struct Plan {
-        std::string dataFolder;
+        std::string dataFolder = {};
         uint32_t seed = 1;
         Habits habits = {};
         int flightsBetweenStarts = 0;  // then the player quits, somewhere; 0: never

@@ -8,12 +8,13 @@ struct Diary {
     struct Flight {
         int stage = 0;
         bool won = false;
-        double ended = 0;           // seconds of play until then
-        float seconds = 0;          // in the air
-        int earned = 0, spent = 0;  // coins since the flight before
-        int coins = 0, rank = 0;    // when it ended
-        std::string equipment;      // flown: "H01 G4 M1"
-        std::string news;           // bought and opened since the flight before
+        double ended = 0;                    // seconds of play until then
+        float seconds = 0;                   // in the air
+        int earned = 0, spent = 0;           // coins since the flight before
+        int coins = 0, rank = 0;             // when it ended
+        int metres = 0, units = 0, pay = 0;  // as the missions count them
+        std::string equipment;               // flown: "H01 G4 M1"
+        std::string news;                    // bought and opened since the flight before
     };
     struct Stage {
         int flights = 0, won = 0, lostInARow = 0;

@@ -16,7 +16,7 @@ public:
     // Brings a thing of a row to the middle, as far as one movement reaches.
     void drag(ObjectRef thing, ObjectRef camera);
 
-    bool busy() const { return !way_.empty(); }
+    bool busy() const { return down_ || !way_.empty(); }
     void move();  // once a frame, before it
 
 private:

@@ -12,11 +12,19 @@ static constexpr const char *kPanel = "TopPanel_Camera", *kShop = "MainShopCamer
 
 void Player::useMenu(const MainMenu& menu) {
     if (!menu.takesTouches() || menu.screen == MainMenu::none) return;
-    // Whoever comes for the first time wants to fly.
-    const auto wish = diary_.flights.empty()
-                          ? std::nullopt
-                          : nextWish(world_, habits_.taste, diary_.flights.back().earned);
-    wish ? buy(*wish) : depart(menu);
+    const auto wish = wished();
+    const bool amongBoosts = finger_.sees(world_.find("CLOSE_BOOSTUOGRADE"), world_.find(kPanel));
+    if (amongBoosts && !(wish && wish->place == Wish::boosts))
+        walkTo({"CLOSE_BOOSTUOGRADE"});
+    else
+        wish ? buy(*wish) : depart(menu);
+}
+
+// Whoever comes for the first time wants to fly; whoever has won it all buys whatever is left.
+std::optional<Wish> Player::wished() const {
+    if (diary_.flights.empty()) return {};
+    const Taste taste = diary_.hasWon(15) ? Taste::foolish : habits_.taste;
+    return nextWish(world_, taste, diary_.flights.back().earned);
 }
 
 // The button of that name that can be pressed now.
@@ -39,31 +47,28 @@ bool Player::closeWindow() {
 // --- in the hangar
 
 void Player::buy(const Wish& wish) {
-    const bool amongWeapons = isActive(world_.find("AMMOButtons"));
-    if (wish.place == Wish::weapons && !amongWeapons) {
-        if (!finger_.tap("to_AMMO", kPanel)) finger_.tap("to_hangar", kPanel);
-        return;
-    }
+    const ObjectRef weapons = world_.find("AMMOButtons");
+    if (wish.place == Wish::weapons && !weapons) return walkTo({"to_AMMO", "to_hangar"});
     if (wish.place != Wish::weapons && finger_.tap("to_hangar", kPanel)) return;
-    wish.place == Wish::weapons ? buyWeapon(wish) : buyHelicopter(wish);
-}
-
-void Player::buyWeapon(const Wish& wish) {
-    const ObjectRef button = buttonOn(wish.item, wish.button), eye = world_.find(kShop);
-    if (!button) return;
-    if (!finger_.tap(button, eye)) return finger_.drag(button, eye);
-    diary_.next.news += wish.name + ' ';
-}
-
-void Player::buyHelicopter(const Wish& wish) {
-    const ObjectRef button = buttonOn(wish.item, wish.button), eye = world_.find(kShop);
+    const char* camera = wish.place == Wish::boosts ? kPanel : kShop;
+    const ObjectRef button = buttonOn(wish.item, wish.button), eye = world_.find(camera);
     if (!button) return;
     if (finger_.tap(button, eye)) {
         diary_.next.news += wish.name + ' ';
-        return;
+    } else if (wish.place == Wish::weapons) {
+        finger_.drag(button, eye);
+    } else if (wish.place == Wish::boosts) {
+        walkTo({"to_boostUp"});
+    } else {
+        const bool onTheRight = positionOf(button).x > positionOf(eye).x;
+        finger_.tap(onTheRight ? "HelicArrowR" : "HelicArrowL", kShop);
     }
-    const bool onTheRight = positionOf(button).x > positionOf(eye).x;
-    finger_.tap(onTheRight ? "HelicArrowR" : "HelicArrowL", kShop);
+}
+
+// By the first of these buttons that is there.
+void Player::walkTo(std::initializer_list<const char*> buttons) {
+    for (const char* button : buttons)
+        if (finger_.tap(button, kPanel)) return;
 }
 
 // --- on the map
@@ -74,10 +79,7 @@ void Player::depart(const MainMenu& menu) {
         finger_.tap("PLAY", kPanel);
         return;
     }
-    if (menu.screen != MainMenu::map) {
-        if (!finger_.tap("to_MAP", kPanel)) finger_.tap("to_hangar", kPanel);
-        return;
-    }
+    if (menu.screen != MainMenu::map) return walkTo({"to_MAP", "to_hangar"});
     const ObjectRef card = childNamed(world_.find("Stages"), toText(stage)),
                     eye = world_.find("LevelSelectMenu");
     if (!finger_.tap(card, eye)) finger_.drag(card, eye);

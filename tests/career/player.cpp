@@ -1,8 +1,5 @@
 #include "career/player.h"
 
-#include <algorithm>
-
-#include "boosts/REVIVE.h"
 #include "core/_PlayerDATA.h"
 #include "engine/preferences.h"
 #include "graph/library.h"
@@ -15,7 +12,8 @@ void Player::act() {
     noteCoins();
     const ObjectRef results = world_.find("MissionStatistic");
     const bool landed = isActive(childNamed(results, "CAMERA"));
-    if (graphOn<PlayerControls>(world_.master()) && !landed) return fly();
+    const auto* controls = graphOn<PlayerControls>(world_.master());
+    if (controls && !landed) return fly(*controls);
     if (landed && std::exchange(noted_, world_.sceneCount()) != world_.sceneCount()) noteFlight();
     if (!finger_.busy() && hasRead() && !closeWindow()) {
         if (const auto* menu = graphOn<MainMenu>(world_.master()))
@@ -40,24 +38,7 @@ void Player::noteCoins() {
         (coins_ > before ? diary_.next.earned : diary_.next.spent) += std::abs(coins_ - before);
 }
 
-// --- in flight
-
-void Player::fly() {
-    diary_.next.seconds += world_.clock.delta();
-    const ObjectRef offer = world_.find("REVIVE copy");
-    if (frame_ % habits_.framesToReact != 0) return;
-    if (!offer) return pilot_.act();
-    pilot_.letGo();
-    if (takesRevive(offer)) pilot_.tap(offer, world_.find("Camera3dGUI"));
-}
-
-// For coins only near the end, and never for much of what is left.
-bool Player::takesRevive(ObjectRef offer) const {
-    const auto& profile = *graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
-    const float way = profile.DISTANCE_CURENT / std::max(profile.DISTANCE_TOTAL, 1.f);
-    const int price = read(offer, &REVIVE::PRICE);
-    return price == 0 || (way > 0.6f && price * 4 < coins_);
-}
+// --- after a flight
 
 void Player::noteFlight() {
     pilot_.letGo();
@@ -68,15 +49,20 @@ void Player::noteFlight() {
     flight.won = profile.STAGE_COMPLETE;
     flight.ended = diary_.seconds;
     flight.coins = coins_;
+    flight.metres = toInt(profile.DISTANCE_CURENT * profile.DISTANCE_CURENT_MULTIPLYERS.at(
+                                                        static_cast<size_t>(flight.stage)));
+    flight.units = profile.UNITS_KILLED;
+    flight.pay = profile.EARNED_MONEY;
     flight.rank = kept.integer("PLAYER_LEVEL");
     for (const char* part : {"equipedHELIC", "equipedG", "equipedM"}) {
         const std::string name = kept.text(part);
         flight.equipment += name + std::string(kept.integer(name + "_U"), '+') + ' ';
     }
-    diary_.flights.push_back(flight);
-
     Diary::Stage& stage = diary_.stages.at(static_cast<size_t>(flight.stage));
-    stage.flights++;
+    if (stage.flights++ == 0) flight.news += "stage " + toText(flight.stage) + ' ';
+    if (!diary_.flights.empty() && diary_.flights.back().rank < flight.rank)
+        flight.news += "rank " + toText(flight.rank) + ' ';
+    diary_.flights.push_back(flight);
     stage.lastFlight = diary_.flights.size();
     stage.won += flight.won;
     stage.lostInARow = flight.won ? 0 : stage.lostInARow + 1;

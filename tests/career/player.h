@@ -7,36 +7,42 @@
 #include "pilot/pilot.h"
 
 class MainMenu;
+class PlayerControls;
 
 struct Habits {
-    Pilot::Skill skill = Pilot::careful;
     Taste taste = Taste::sensible;
     int framesToReact = 8;    // in flight; 64 make a second
+    float distracted = 0;     // share of the flight without dodging
     float secondsToRead = 1;  // before each tap elsewhere
 };
 
 class Player {
 public:
     Player(World& world, Diary& diary, const Habits& habits)
-        : world_(world), diary_(diary), habits_(habits), pilot_(world, habits.skill) {}
+        : world_(world), diary_(diary), habits_(habits) {}
     void act();  // once a frame, before it
 
 private:
     bool hasRead();
     void noteCoins();
 
-    // --- in flight
-    void fly();
+    // --- in flight (flight.cpp)
+    void fly(const PlayerControls& controls);
     bool takesRevive(ObjectRef offer) const;
+    void buyBoost();
+    bool useBoost(const PlayerControls& controls);
+    void payAttention();
+
+    // --- after it
     void noteFlight();
     void leaveResults(ObjectRef results);
 
     // --- in the menu (menu.cpp)
     void useMenu(const MainMenu& menu);
     bool closeWindow();
+    std::optional<Wish> wished() const;
     void buy(const Wish& wish);
-    void buyWeapon(const Wish& wish);
-    void buyHelicopter(const Wish& wish);
+    void walkTo(std::initializer_list<const char*> buttons);
     void depart(const MainMenu& menu);
     int wantedStage() const;
 
@@ -44,8 +50,9 @@ private:
     Diary& diary_;
     const Habits habits_;
     Finger finger_{world_};
-    Pilot pilot_;
+    Pilot pilot_{world_};
     int frame_ = 0, rest_ = 0;  // frames
+    double boostUsed_ = 0;      // when, in seconds of play
     int noted_ = 0;             // the scene whose flight stands in the diary
     int coins_ = -1;            // as last seen; below 0: not yet
 };

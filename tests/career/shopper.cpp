@@ -36,6 +36,7 @@ public:
         }
         for (const ObjectRef& lot : lots) add(*graphOn<AmmoButtonDATA>(lot));
         addHelicopters(childrenOf(world.find("HelicsBar")));
+        for (const ObjectRef& row : childrenOf(world.find("BoostsUpgrade"))) addBoost(row);
     }
     std::vector<Offer> offers;
 
@@ -78,6 +79,14 @@ private:
                               (std::pow(more, 1.6f) - 1) / static_cast<float>(helicopter.PRICE),
                               helicopter.PRICE});
         }
+    }
+
+    // Dear for what it does.
+    void addBoost(ObjectRef row) {
+        const auto* boost = graphOn<BOOST_UPGRADESHOP>(row);
+        if (!boost || boost->PREF_STATE < 0 || boost->PREF_STATE >= boost->kTopLevel) return;
+        offers.push_back(
+            {{Wish::boosts, row, "BUY_UPGRADE", boost->NAME + '+'}, 0, boost->CURENT_PRICE});
     }
 
     float gun_ = 0, missiles_ = 0;

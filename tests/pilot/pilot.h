@@ -11,6 +11,7 @@ public:
     explicit Pilot(World& world, Skill skill = careful) : world_(world), skill_(skill) {}
 
     void act();  // once a frame, before it
+    void fly(Skill skill) { skill_ = skill; }  // from now on
     // Presses a button in this frame and lets it go in the next; false when there is none in sight.
     bool tap(ObjectRef button, ObjectRef camera);
     bool tap(std::string_view button, std::string_view camera) {
