@@ -10,7 +10,7 @@ public:
     enum Skill { careful, careless };  // careless: flies straight into everything
     explicit Pilot(World& world, Skill skill = careful) : world_(world), skill_(skill) {}
 
-    void act();  // once a frame, before it
+    void act();                                // once a frame, before it
     void fly(Skill skill) { skill_ = skill; }  // from now on
     // Presses a button in this frame and lets it go in the next; false when there is none in sight.
     bool tap(ObjectRef button, ObjectRef camera);

@@ -6,6 +6,12 @@
 #include "stage_interface/BOOST_BUTTON_BUY.h"
 #include "stage_interface/interface_stage.h"
 
+static int priceOf(InterfaceStage& stage, std::string_view button) {
+    const int price = read(stage.world.find(button), &BOOST_BUTTON_BUY::PRICE);
+    REQUIRE(price > 0);
+    return price;
+}
+
 TEST_CASE("better helicopters carry more boosts") {
     for (const auto& [helicopter, slots] : std::initializer_list<std::pair<const char*, size_t>>{
              {"H01", 1}, {"H03", 3}, {"H06", 5}, {"H99", 5}}) {
@@ -22,45 +28,48 @@ TEST_CASE("a boost costs its price once and takes the first free slot") {
     stage.world.preferences().set("equipedHELIC", "H02");
     stage.open();
     const Vec3 first = positionOf(stage.gui->BOOST_SLOTS[0]);
+    const int price = priceOf(stage, "BUY_DRONES");
 
-    stage.buy("BUY_DRONES");  // 300
-    CHECK(stage.coins() == 700);
-    CHECK(stage.text("PLAYERMONEY") == "@700");
+    stage.buy("BUY_DRONES");
+    CHECK(stage.coins() == 1000 - price);
+    CHECK(stage.text("PLAYERMONEY") == "@" + toText(1000 - price));
     CHECK(positionOf(stage.world.find("DRONES copy")) == first);
     CHECK(stage.hub.take().back() == "dureBoostBuy_DRONES");
     CHECK(read(stage.world.find("_PlayerDATA"), &PlayerDATA::PLAYER_MONEY_BEFORE) == 1000);
 
     stage.buy("BUY_DRONES");
-    CHECK(stage.coins() == 400);
+    CHECK(stage.coins() == 1000 - 2 * price);
     stage.run(0.5);
     CHECK(read(stage.world.find("BUY_HEAL"), &PanelAlpha::alpha) == 0);  // no slot is left
 
     stage.buy("BUY_HEAL");
-    CHECK(stage.coins() == 400);
+    CHECK(stage.coins() == 1000 - 2 * price);
     CHECK(stage.delivered("HEAL") == 0);
 }
 
 TEST_CASE("what can't be paid or delivered costs nothing") {
-    InterfaceStage stage(200);
+    InterfaceStage stage;
     stage.open();
+    const int price = priceOf(stage, "BUY_HEAL");
+    stage.setCoins(price);
     auto* heal = graphOn<BOOST_BUTTON_BUY>(stage.world.find("BUY_HEAL"));
 
     SUBCASE("a coin is missing") {
-        stage.setCoins(199);
+        stage.setCoins(price - 1);
         stage.buy("BUY_HEAL");
-        CHECK(stage.coins() == 199);
+        CHECK(stage.coins() == price - 1);
     }
     SUBCASE("there is no such boost") {
         heal->BOOST_PREFAB = "NOTHING";
         stage.buy("BUY_HEAL");
-        CHECK(stage.coins() == 200);
+        CHECK(stage.coins() == price);
         CHECK(stage.gui->BOOST_SLOTS.size() == 1);
     }
     SUBCASE("the profile is gone") {
         stage.world.destroy(*stage.world.find("_PlayerDATA"));
         stage.step();
         stage.buy("BUY_HEAL");
-        CHECK(stage.coins() == 200);
+        CHECK(stage.coins() == price);
     }
     CHECK(stage.delivered("HEAL") == 0);
 
@@ -74,9 +83,10 @@ TEST_CASE("what can't be paid or delivered costs nothing") {
 TEST_CASE("the head start is sold once") {
     InterfaceStage stage(2000);
     stage.open();
+    const int price = priceOf(stage, "BUY_DISTANCE");
     stage.buy("BUY_DISTANCE");
     stage.buy("BUY_DISTANCE");
-    CHECK(stage.coins() == 1500);
+    CHECK(stage.coins() == 2000 - price);
     CHECK(std::ranges::count(stage.player.heard, "BOOST_DIST") == 1);
 }
 
