@@ -81,17 +81,18 @@ void AccountManager::logOut(World& world) {
 }
 
 // A player who logs in gets what the server has kept, and the menu loads anew with it: running
-// graphs hold copies of coins and rank. During a flight it waits for the way back.
+// graphs hold copies of coins and rank. During a flight it waits for the way back. The account is
+// stored with its profile, not before: the next start would send what is here in its place.
 void AccountManager::loginCompleted(const std::string& answer) {
     if (answer != "y") {
         account().is_auto_login_comp = -1;
         return world().log.info("ERRRRRRRRRRRRROOOOOOORRRRRRRRRRRRRRRR!!!!!! = ");
     }
     account().is_auto_login_comp = 1;
-    saveDan(world());
-    if (account().received.empty()) return;
+    if (account().received.empty()) return saveDan(world());
     if (!PrefDan(world()).accepts(account().received)) {
         account().received.clear();
+        saveDan(world());
         world().log.runtime(Log::error, "The profile from the account server is damaged.");
     } else if (world().sceneName() == "MainMenu") {
         world().loadScene("MainMenu");
@@ -100,7 +101,9 @@ void AccountManager::loginCompleted(const std::string& answer) {
 
 // Nobody holds the old values any more, and nobody has read the new ones.
 void AccountManager::takeProfile() {
-    if (!account().received.empty()) PrefDan(world()).apply(std::exchange(account().received, {}));
+    if (account().received.empty()) return;
+    PrefDan(world()).apply(std::exchange(account().received, {}));
+    saveDan(world());
 }
 
 // What the server has just given is not replaced by what was here before.

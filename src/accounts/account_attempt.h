@@ -1,5 +1,6 @@
 #pragma once
-// A form that was sent: what it says counts as the player's account until it is refused.
+// A form that was sent: what it says stands in the player's account until it is refused. Nobody is
+// logged in meanwhile, so that nothing goes out under it.
 #include <optional>
 
 #include "accounts/AccountServer.h"
@@ -7,7 +8,8 @@
 class AccountAttempt {
 public:
     void begin(LoginMailManager& account) {
-        before_ = {account.uname, account.upass, account.uemail};
+        before_ = {account.uname, account.upass, account.uemail, account.is_auto_login_comp};
+        account.is_auto_login_comp = 0;
         request.giveUp();
     }
     // Nothing changes when no answer is waited for.
@@ -17,6 +19,7 @@ public:
         account.uname = before_->name;
         account.upass = before_->digest;
         account.uemail = before_->email;
+        account.is_auto_login_comp = before_->state;
         before_.reset();
     }
     void accept() { before_.reset(); }
@@ -26,6 +29,7 @@ public:
 private:
     struct Values {
         std::string name, digest, email;
+        int state;
     };
     std::optional<Values> before_;
 };

@@ -94,7 +94,10 @@ void serverConnectorLogin::disable() {
 void serverConnectorLogin::setToServer(const LoginMailManager::Login& login) {
     AccountServer* server = world().shared<AccountDoor>().server;
     if (!server || login.upass.empty()) return;
-    server->loginWithProfile(login, start_.open([this](const AccountServer::Answer& answer) {
+    server->loginWithProfile(login, start_.open([this, digest = login.upass, email = login.email](
+                                                    const AccountServer::Answer& answer) {
+        const auto& account = world().shared<LoginMailManager>();
+        if (account.upass != digest || account.uemail != email) return;  // another one by now
         answer.accepted ? serverConnector::positiveCompleted(world())
                         : serverConnector::negativeCompleted(world());
     }));

@@ -9,7 +9,7 @@
 struct LoginMailManager {
     using Profile = std::map<std::string, std::string>;  // texts by key
 
-    int is_auto_login_comp = 0;        // 1: logged in, -1: not, 0: not yet read
+    int is_auto_login_comp = 0;        // 1: logged in, -1: not, 0: not known yet
     std::string TTYPE = "uf";          // type of the account
     std::string uname, upass, uemail;  // name in capitals, digest of the password, address
     std::string key_serv_pass;         // for the leaderboard; empty: it is asked without

@@ -5,6 +5,7 @@
 #include "accounts/PrefDan.h"
 #include "accounts/serverConnectorLogin.h"
 #include "core/CoinFile.h"
+#include "core/IniFile.h"
 #include "core/_PlayerDATA.h"
 #include "menu/menu_stage.h"
 #include "patient_server.h"
@@ -15,11 +16,7 @@
 namespace {
 // A phone with the menu open, and a server behind it.
 struct Phone {
-    Phone() {
-        menu.world.shared<AccountDoor>().server = &server;
-        menu.world.spawn("_Level components/_GlobalDATA", {});
-        menu.stage.run(0.1f);
-    }
+    Phone() { menu.world.shared<AccountDoor>().server = &server; }
     void play() {
         equipFor(12, kept());
         for (const char* bought : {"H03_B", "G8_B", "M4_B"}) kept().set(bought, true);
@@ -102,6 +99,46 @@ TEST_CASE("A profile that makes no sense changes nothing") {
     phone.logIn(odd);
     CHECK_FALSE(phone.kept().has("../../secret"));
     CHECK(phone.kept().integer("SOUND") == 1);
+}
+
+TEST_CASE("A form that still waits for its answer goes under nobody's account") {
+    Phone phone;
+    auto& account = phone.world().shared<LoginMailManager>();
+    phone.logIn({});
+    auto& login = *ownerOn<serverConnectorLogin>(phone.world().find("Server"));
+    const auto stored = [&phone] { return IniFile(phone.world()).Load("mm.ini").get("uem"); };
+    REQUIRE(stored() == "ace@x.org");
+
+    LoginMailManager::Login atStart;
+    atStart.upass = account.upass;
+    atStart.email = account.uemail;
+    account.onLoginFormLogin.raise(atStart);
+    login.sendLoginDanToServer("other@x.org", "guess");
+    REQUIRE(phone.server.asked.size() == 3);
+    phone.server.profile.clear();
+    phone.world().shared<Indexer>().onfromTrei.raise();  // back after a long time
+    CHECK(phone.server.profile.empty());
+    phone.server.asked[1]({.accepted = true});  // to the login at the start
+    CHECK(stored() == "ace@x.org");
+    phone.server.asked[2]({.accepted = false});
+    CHECK(account.uemail == "ace@x.org");
+    phone.world().shared<Indexer>().onfromTrei.raise();
+    CHECK_FALSE(phone.server.profile.empty());
+}
+
+TEST_CASE(
+    "Killed before a profile has arrived on the phone, the game doesn't send its own instead") {
+    Phone old, fresh;
+    old.play();
+    const auto profile = old.profile();
+    ownerOn<serverConnectorLogin>(fresh.world().find("Server"))
+        ->sendLoginDanToServer("ace@x.org", "secret");
+    fresh.server.asked.back()({true, "ACE", profile});
+    const auto stored = [&fresh] { return IniFile(fresh.world()).Load("mm.ini").get("uem"); };
+    CHECK(stored().empty());  // the next start would log in and send what is here
+    fresh.menu.stage.run(1.5f);
+    CHECK(stored() == "ace@x.org");
+    CHECK(fresh.profile() == profile);
 }
 
 TEST_CASE("Only the player can read the stored account") {
