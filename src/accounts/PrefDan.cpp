@@ -13,6 +13,7 @@
 #include "engine/preferences.h"
 #include "engine/texts.h"
 #include "engine/world.h"
+#include "progress/Missions.h"
 
 namespace {
 constexpr const char* kCoins = "coins";
@@ -144,11 +145,22 @@ std::optional<Value> valueOf(const std::string& key, const std::string& text, ch
     return *number;
 }
 
+// A mission that does not exist would keep its place for good.
+bool isMission(const Assets& assets, const std::string& entry) {
+    const std::string kind = entry.substr(0, 2);
+    return entry == Missions::DONE || entry == Missions::REWARD ||
+           assets.find("Missions/" + kind + "/" + kind + "_COMPLETED");
+}
+
 // A helicopter that does not exist would never take off, and a weapon never shoot.
 bool isKnown(const Assets& assets, const std::string& key, const std::string& text) {
     if (key == "equipedG" || key == "equipedM") return assets.find(text + "_m");
     if (key == "equipedHELIC" || key == "G_VISUAL_PREFAB" || key == "M_VISUAL_PREFAB")
         return assets.find(text);
+    if (key.ends_with("M_ACTIVE"))
+        return std::ranges::all_of(Missions::entriesIn(text), [&](const std::string& entry) {
+            return isMission(assets, entry);
+        });
     if (key != "STAGE") return true;
     const int stage = wholeNumber(text).value_or(0);
     return stage >= 1 && stage <= 15;

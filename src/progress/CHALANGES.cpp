@@ -9,21 +9,7 @@
 
 static const GraphType<CHALANGES> type{"CHALANGES"};
 
-namespace {
-
-constexpr int kRewards = 3;  // of a stage
-
-CHALANGES::Texts entriesIn(std::string_view stored) {
-    CHALANGES::Texts entries;
-    while (!stored.empty()) {
-        const size_t end = std::min(stored.find('_'), stored.size());
-        if (end > 0) entries.emplace_back(stored.substr(0, end));
-        stored.remove_prefix(std::min(end + 1, stored.size()));
-    }
-    return entries;
-}
-
-}  // namespace
+static constexpr int kRewards = 3;  // of a stage
 
 CHALANGES::CHALANGES()
     : rank_(std::make_unique<RankRow>(*this)),
@@ -71,7 +57,8 @@ void CHALANGES::findStage() {
 // come.
 void CHALANGES::recallReward() {
     Preferences& preferences = world().preferences();
-    const Texts active = entriesIn(preferences.text(read(MISSIONS_LIST, &Missions::S_M_ACTIVE)));
+    const Texts active =
+        Missions::entriesIn(preferences.text(read(MISSIONS_LIST, &Missions::S_M_ACTIVE)));
     const int paid = static_cast<int>(std::ranges::count(active, Missions::DONE));
     const std::string shown = read(MISSIONS_LIST, &Missions::S_R);
     if (preferences.integer(shown) > paid) preferences.set(shown, paid);
@@ -80,11 +67,11 @@ void CHALANGES::recallReward() {
 void CHALANGES::loadStage() {
     const Preferences& preferences = world().preferences();
     rank_->load();
-    STAGEMIS_DONE = entriesIn(preferences.text(read(MISSIONS_LIST, &Missions::S_M_DONE)));
+    STAGEMIS_DONE = Missions::entriesIn(preferences.text(read(MISSIONS_LIST, &Missions::S_M_DONE)));
     const std::string active = read(MISSIONS_LIST, &Missions::S_M_ACTIVE);
     if (!preferences.has(active)) return choose();
     S_M_ACTIVE_VALUE = preferences.text(active);
-    STAGEMIS_ACTIVE = entriesIn(S_M_ACTIVE_VALUE);
+    STAGEMIS_ACTIVE = Missions::entriesIn(S_M_ACTIVE_VALUE);
     dropFinished();
 }
 

@@ -27,3 +27,13 @@ std::string Missions::following(const std::string& finished) {
     }
     return DONE;
 }
+
+Missions::Texts Missions::entriesIn(std::string_view stored) {
+    Texts entries;
+    while (!stored.empty()) {
+        const size_t end = std::min(stored.find('_'), stored.size());
+        if (end > 0) entries.emplace_back(stored.substr(0, end));
+        stored.remove_prefix(std::min(end + 1, stored.size()));
+    }
+    return entries;
+}

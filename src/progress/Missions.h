@@ -28,6 +28,8 @@ public:
         values("S_R", &Missions::S_R);
     }
 
+    static Texts entriesIn(std::string_view stored);  // "_AX3_BB2_DONE"
+
     // Takes a finished mission off its list; the next one there takes its place, or DONE.
     std::string following(const std::string& finished);
 

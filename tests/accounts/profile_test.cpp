@@ -24,7 +24,8 @@ struct Phone {
         kept().set("ARTILARY_STRIKE", 2);
         kept().set("PLAYER_LEVEL", 14);
         kept().set("12AA", 1234.5f);
-        kept().set("S12M_DONE", "AX3,BB2");
+        kept().set("S12M_DONE", "_AX3_BB2");
+        kept().set("S3M_ACTIVE", "_AX2_DONE_REWARD");
         kept().set("STAGE", "12");
         kept().set("SOUND", 3);
         kept().set("CONTROLS", 1);
@@ -78,11 +79,13 @@ TEST_CASE("A profile that makes no sense changes nothing") {
     phone.play();
     const auto before = phone.profile();
     const std::pair<const char*, const char*> damages[] = {
-        {"coins", "-5"},          {"coins", ""},           {"coins", "12x"},
-        {"coins", "99999999999"}, {"12AA", "nan"},         {"12AA", "1e99"},
-        {"G8_U", "3.5"},          {"equipedHELIC", "H99"}, {"STAGE", "16"},
-        {"S12M_DONE", "a\nb"},    {"PLAYER_LEVEL", "-1"},  {"12AA", " 7"},
-        {"equipedG", "../x"},
+        {"coins", "-5"},        {"coins", ""},
+        {"coins", "12x"},       {"coins", "99999999999"},
+        {"12AA", "nan"},        {"12AA", "1e99"},
+        {"G8_U", "3.5"},        {"equipedHELIC", "H99"},
+        {"STAGE", "16"},        {"S12M_DONE", "a\nb"},
+        {"PLAYER_LEVEL", "-1"}, {"12AA", " 7"},
+        {"equipedG", "../x"},   {"S3M_ACTIVE", "_AA1_ZZ1"},
     };
     for (const auto& [key, value] : damages) {
         CAPTURE(key);
