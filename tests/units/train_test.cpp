@@ -54,7 +54,7 @@ TEST_CASE("The head shows its health; when it falls, the stage is won") {
     Railway line;
     line.run(0.1f);
     const ObjectRef head = line.wagon(4), bar = childNamed(head, "UnitHP copy");
-    line.hit(head, 1300);
+    line.hit(head, line.value<int>(line.world.find("HEAD_1 copy"), "Unit_Health") / 2);
     CHECK(bar->layer() == layer::interface);
     CHECK(scaleOf(childTagged(bar, "hp")).x == doctest::Approx(0.5f));
     CHECK_FALSE(line.profile.STAGE_COMPLETE);
