@@ -3,8 +3,8 @@
 // seconds: "scene=4_3" starts there, "language=German" speaks it, "careless" flies into
 // everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
 // so do "pause", "back" and "swipe=-0.7", to the left by so much of the width;
-// "tap=BUY_HELIC@MainShopCamera" taps what another camera shows. "PLAYER_LEVEL=5" sets a
-// preference, "coins=5000" the balance.
+// "tap=BUY_HELIC@MainShopCamera" taps what another camera shows. "spawn=GUI/ACCOUNT"
+// opens a window. "PLAYER_LEVEL=5" sets a preference, "coins=5000" the balance.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -41,6 +41,8 @@ public:
             tap("PauseButton");
         else if (word.starts_with("tap="))
             tap(word.substr(4));
+        else if (word.starts_with("spawn="))
+            world_.spawn(word.substr(6), {0, 95000, 0});
         else if (word.starts_with("swipe="))
             swipe(std::strtof(word.c_str() + 6, nullptr));
         else if (word == "back")

@@ -1,9 +1,9 @@
 #include "results/AdvertisingBreak.h"
 
 #include "graph/library.h"
+#include "results/MD_comersial.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
-#include "services/MD_comersial.h"
 #include "services/advertising.h"
 
 AdvertisingBreak::AdvertisingBreak(LogicGraph& graph, const ObjectRef& services,

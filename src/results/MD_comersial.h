@@ -1,0 +1,36 @@
+#pragma once
+// A poster for another game, which may come up after a stage. It can be closed after three seconds.
+#include "graph/library.h"
+#include "interface/Freeze.h"
+#include "interface/Tap.h"
+
+class MD_comersial final : public LogicGraph {
+public:
+    MD_comersial();
+
+    ObjectRef CAMERA;
+    NamedObject Z_OK{*this, "RESTORE"}, Z_CLOSE{*this, "RESTORE"};
+    bool CHECK_BOOL = true;  // takes no taps
+    bool MDPlakatClosed = false;
+
+    static void expose(Exposed<MD_comersial>& values) {
+        values("CAMERA", &MD_comersial::CAMERA);
+        values("Z_OK", &MD_comersial::Z_OK);
+        values("Z_CLOSE", &MD_comersial::Z_CLOSE);
+        values("CHECK_BOOL", &MD_comersial::CHECK_BOOL);
+        values("MDPlakatClosed", &MD_comersial::MDPlakatClosed);
+    }
+
+private:
+    void freeze();
+    void show();
+    void close();
+    void feelTap();
+    void leave();
+
+    NamedObject profile_{*this, "_PlayerDATA"};
+    Freeze behind_{*this};
+    Tap tap_{*this, CAMERA, layer::normal};
+    Delay beforeClose_{*this, [this] { switchOn(Z_CLOSE, Depth::withDescendants); }};
+    Delay beforeEnd_{*this, [this] { destroy(own()); }};
+};
