@@ -21,9 +21,10 @@ static std::string allCode() {
 // one of the two is misspelt.
 TEST_CASE("Every signal is heard by somebody, but for a few") {
     const std::set<std::string> waiting{
-        "SLOWDOWN",        // for scenes that slow down by themselves
-        "getRateWindow3",  // heard by its first letters
-        "sendScoresToGC",  // for a leaderboard
+        "CheckRegistration",  // the account window has closed
+        "SLOWDOWN",           // for scenes that slow down by themselves
+        "getRateWindow3",     // heard by its first letters
+        "sendScoresToGC",     // for a leaderboard
     };
     const std::string code = allCode(), call = "sendSignal(";
     std::map<std::string, int> sent;

@@ -51,10 +51,15 @@ void Button::disable() { std::erase(world().shared<Touches>().buttons_, this); }
 void InputField::lateUpdate() {
     auto* label = object().component<Label>();
     if (!label) return;
-    label->text = text.empty() ? placeholder : masked ? std::string() : text;
-    if (!masked) return;
-    for (const char byte : text)
-        if ((byte & 0xc0) != 0x80) label->text += "•";  // one for each character
+    label->text = text.empty() ? placeholder : "";
+    for (const char byte : text) {
+        if (masked)
+            label->text += (byte & 0xc0) != 0x80 ? "•" : "";  // one for each character
+        else if (byte == '@')
+            label->text += "＠";  // the plain one is drawn as a coin
+        else
+            label->text += byte;
+    }
 }
 
 // The last camera to draw covers the others; in one picture the nearest button counts.

@@ -1,0 +1,180 @@
+#include "accounts/ServerLogin.h"
+
+#include "engine/visuals/touch.h"
+#include "interface/show.h"
+#include "language/LangManager.h"
+#include "language/text_format.h"
+#include "menu/MainMenu.h"
+#include "services/CheckInternet.h"
+
+static const GraphType<ServerLogin> type{"ServerLogin"};
+
+static std::string typed(const ObjectRef& field) { return read(field, &InputField::text); }
+
+ServerLogin::ServerLogin()
+    : login_(
+          *this, {server_, Error_TextLogin_Panel, Error_TextLogin},
+          [this](serverConnectorLogin& client) {
+              client.sendLoginDanToServer(typed(Email_uText_Login), typed(Pass_uText_Login));
+          },
+          [this] {
+              switchOff(LOGIN_BUTTON, Depth::withDescendants);
+              close();
+          }),
+      registration_(
+          *this, {server_, Error_TextRegistr_Panel, Error_TextRegistr},
+          [this](serverConnectorReg& client) {
+              client.sendRegisterDanToServer(typed(Email_uText), typed(Pass_uText),
+                                             typed(Name_uText));
+          },
+          [this] {
+              switchOff(REGISTR_BUTTON, Depth::withDescendants);
+              close();
+          }),
+      reset_(
+          *this, {server_, Error_TextForgotPassPanel, Error_TextForgotPass},
+          [this](serverConnectorReset& client) {
+              client.setResetData(typed(Email_uText_ForgotPass));
+          },
+          [this] { resetDone(); }) {
+    onStart([this] { begin(); });
+    onLateStart([this] { open(); });
+    for (WatchedObject* button : {&CLOSE_registr, &CLOSE_login, &CLOSE_internet})
+        onClick(*button, [this] { close(); });
+    onClick(OpenLogin_Button, [this] { openLogin(); });
+    onClick(OpenRegist_Button, [this] { openRegistration(); });
+    onClick(LOGIN_BUTTON, [this] { login_.begin(); });
+    onClick(REGISTR_BUTTON, [this] { registration_.begin(); });
+    onClick(ForgotPass_Button, [this] { openReset(); });
+    onClick(CLOSE_ForgotPass, [this] { closeReset(); });
+    onClick(ForgotPassSend_BUTTON, [this] { reset_.begin(); });
+    onSignal("showLoading", [this] { wait(); });
+    onSignal("hideLoading", [this] { goOn(); });
+}
+
+// --- opening and closing
+
+void ServerLogin::begin() {
+    online_ = shared<CheckInternet>().getInternetConnect();
+    takeTouches(false);
+    write(own(), &PanelGroup::alpha, 0.f);
+    for (const ObjectRef& part :
+         {InternetConnectionWindow, LoginWindow, ForgotPassWindow, RegistrationWindow,
+          Error_TextRegistr_Panel, Error_TextLogin_Panel, Error_TextForgotPassPanel})
+        show(part, false);
+    if (!server_) server_ = findObject(*this, "Server");
+    behind_.begin();
+}
+
+void ServerLogin::open() {
+    writeTexts();
+    switchOn(online_ ? RegistrationWindow : InternetConnectionWindow);
+    appears_.begin(0, 1, 0.2f, {.smooth = true});
+}
+
+void ServerLogin::writeTexts() {
+    constexpr int kLettersInLine = 30;
+    const struct {
+        const char* key;
+        ObjectList labels;
+    } kTexts[] = {
+        {"AU_SU_DESCCRIPTION_LABEL", {Description_Registr}},
+        {"AU_SU_EMAIL",
+         {Email_PlaceholderText, Email_PlaceholderText_LOGIN, Email_PlaceholderText_Forgot}},
+        {"AU_SU_PASSWORD", {Pass_PlaceholderText, Pass_PlaceholderText_LOGIN}},
+        {"AU_SU_PLAYERNAME", {Name_PlaceholderText}},
+        {"AU_SU_BUTTON_LABEL", {REGISTR_BUTTON_text, REG_T, REG_T_LOGIN}},
+        {"AU_LOGIN_DESCCRIPTION_LABEL", {Description_LOGIN}},
+        {"AU_LOGIN_BUTTON_LABEL", {LOGIN_BUTTON_text, LOGIN_T, LOGIN_T_Registr}},
+        {"AU_LOGIN_FORGOT_PASSWORD_LABEL", {ForgotPassText}},
+        {"AU_FORGOT_BUTTON_LABEL", {ForgotPassSend_BUTTON_Text}},
+        {"AU_FORGOT_DESCCRIPTION_LABEL", {Description_ForgotPass}},
+        {"AU_MAIN_INTERNET_ERR", {InternetConnectionText}},
+    };
+    for (const auto& [key, labels] : kTexts) {
+        const std::string text = wrapped(shared<LangManager>().getSRText(key), kLettersInLine);
+        for (const ObjectRef& label : labels) write(label, &Label::text, text);
+    }
+}
+
+void ServerLogin::close() {
+    takeTouches(false);
+    appears_.stop();
+    leaves_.begin(1, 0, 0.2f, {.smooth = true});
+}
+
+void ServerLogin::end() {
+    behind_.end();
+    write(master(), &MainMenu::IAP_SHOP, false);
+    sendSignal(*this, "CheckRegistration", master());
+    destroy(own());
+}
+
+// --- from one form to another
+
+void ServerLogin::openLogin() {
+    switchOn(LoginWindow);
+    switchOff(ObjectList{Error_TextLogin_Panel, RegistrationWindow});
+}
+
+void ServerLogin::openRegistration() {
+    switchOn(RegistrationWindow);
+    switchOff(ObjectList{LoginWindow, Error_TextRegistr_Panel});
+}
+
+void ServerLogin::openReset() {
+    for (const ObjectRef& window : {LoginWindow, RegistrationWindow})
+        write(window, &PanelGroup::takesTouches, false);
+    switchOn(ForgotPassWindow);
+    switchOff(Error_TextForgotPassPanel, Depth::withDescendants);
+}
+
+void ServerLogin::closeReset() {
+    for (const ObjectRef& window : {LoginWindow, RegistrationWindow})
+        write(window, &PanelGroup::takesTouches, true);
+    switchOff(ForgotPassWindow);
+    switchOff(Error_TextForgotPassPanel, Depth::withDescendants);
+}
+
+void ServerLogin::resetDone() {
+    sendSignal(*this, "hideLoading");
+    write(Description_ForgotPass, &Label::text,
+          wrapped(shared<LangManager>().getSRText("AU_FORGOT_SUCCESS_LABEL"), 30));
+    beforeResetCloses_.begin(5);
+}
+
+// --- while an answer is awaited
+
+void ServerLogin::wait() {
+    switchOn(LoadingWindow, Depth::withDescendants);
+    waiting_.begin(0, 1, 0.2f, {.smooth = true});
+    takeTouches(false);
+}
+
+void ServerLogin::goOn() {
+    switchOff(LoadingWindow, Depth::withDescendants);
+    waiting_.begin(waiting_.value(), 0, 0.2f, {.smooth = true});
+    takeTouches(true);
+}
+
+void ServerLogin::expose(Exposed<ServerLogin>& values) {
+    using Window = ServerLogin;
+    values.all<&Window::RegistrationWindow, &Window::Description_Registr,
+               &Window::Email_PlaceholderText, &Window::Pass_PlaceholderText,
+               &Window::Name_PlaceholderText, &Window::Email_uText, &Window::Pass_uText,
+               &Window::Name_uText, &Window::REGISTR_BUTTON, &Window::REGISTR_BUTTON_text,
+               &Window::REG_T, &Window::LOGIN_T_Registr, &Window::OpenLogin_Button,
+               &Window::CLOSE_registr, &Window::Error_TextRegistr_Panel, &Window::Error_TextRegistr,
+               &Window::LoginWindow, &Window::Description_LOGIN,
+               &Window::Email_PlaceholderText_LOGIN, &Window::Pass_PlaceholderText_LOGIN,
+               &Window::Email_uText_Login, &Window::Pass_uText_Login, &Window::LOGIN_BUTTON,
+               &Window::LOGIN_BUTTON_text, &Window::LOGIN_T, &Window::REG_T_LOGIN,
+               &Window::ForgotPassText, &Window::ForgotPass_Button, &Window::OpenRegist_Button,
+               &Window::CLOSE_login, &Window::Error_TextLogin_Panel, &Window::Error_TextLogin,
+               &Window::ForgotPassWindow, &Window::Description_ForgotPass,
+               &Window::Email_PlaceholderText_Forgot, &Window::Email_uText_ForgotPass,
+               &Window::ForgotPassSend_BUTTON, &Window::ForgotPassSend_BUTTON_Text,
+               &Window::CLOSE_ForgotPass, &Window::Error_TextForgotPassPanel,
+               &Window::Error_TextForgotPass, &Window::InternetConnectionWindow,
+               &Window::InternetConnectionText, &Window::CLOSE_internet, &Window::LoadingWindow>();
+}

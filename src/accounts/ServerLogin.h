@@ -1,0 +1,87 @@
+#pragma once
+// The account window: a new account, an old one, or a new password for it. It fades in, freezes
+// the screens behind it, and is gone once it closes.
+#include "accounts/AccountForm.h"
+#include "accounts/serverConnectorLogin.h"
+#include "accounts/serverConnectorReg.h"
+#include "accounts/serverConnectorReset.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
+#include "interface/Freeze.h"
+
+class ServerLogin final : public LogicGraph {
+public:
+    ServerLogin();
+    static void expose(Exposed<ServerLogin>& values);
+
+    // A new account.
+    NamedObject RegistrationWindow{*this, "RegistrationWindow"},
+        Description_Registr{*this, "Description"}, Email_PlaceholderText{*this, "Email"},
+        Pass_PlaceholderText{*this, "Email"}, Name_PlaceholderText{*this, "Email"},
+        Email_uText{*this, "Email"}, Pass_uText{*this, "Email"}, Name_uText{*this, "Email"},
+        REGISTR_BUTTON_text{*this, "REGISTR_BUTTON_text"}, REG_T{*this, "REG_T"},
+        LOGIN_T_Registr{*this, "REG_T"}, Error_TextRegistr_Panel{*this, "Errors"},
+        Error_TextRegistr{*this, "Errors"};
+    WatchedObject REGISTR_BUTTON{*this, "REGISTR_BUTTON"},
+        OpenLogin_Button{*this, "OpenLogin_Button"}, CLOSE_registr{*this, "CLOSE"};
+
+    // An account that is there already.
+    NamedObject LoginWindow{*this, "LoginWindow"}, Description_LOGIN{*this, "Description"},
+        Email_PlaceholderText_LOGIN{*this, "Email"}, Pass_PlaceholderText_LOGIN{*this, "Email"},
+        Email_uText_Login{*this, "Email"}, Pass_uText_Login{*this, "Email"},
+        LOGIN_BUTTON_text{*this, "REGISTR_BUTTON_text"}, LOGIN_T{*this, "REG_T"},
+        REG_T_LOGIN{*this, "REG_T"}, ForgotPassText{*this, "REG_T"},
+        Error_TextLogin_Panel{*this, "Errors"}, Error_TextLogin{*this, "Errors"};
+    WatchedObject LOGIN_BUTTON{*this, "REGISTR_BUTTON_text"},
+        ForgotPass_Button{*this, "OpenRegist_Button"},
+        OpenRegist_Button{*this, "OpenRegist_Button"}, CLOSE_login{*this, "CLOSE"};
+
+    // A new password.
+    NamedObject ForgotPassWindow{*this, "ForgotPassWindow"},
+        Description_ForgotPass{*this, "Description"}, Email_PlaceholderText_Forgot{*this, "Email"},
+        Email_uText_ForgotPass{*this, "Email"}, ForgotPassSend_BUTTON_Text{*this, "Send_BUTTON"},
+        Error_TextForgotPassPanel{*this, "Errors"}, Error_TextForgotPass{*this, "Errors"};
+    WatchedObject ForgotPassSend_BUTTON{*this, "Send_BUTTON"}, CLOSE_ForgotPass{*this, "CLOSE"};
+
+    // Without a network; and over everything while an answer is awaited.
+    NamedObject InternetConnectionWindow{*this, "Errors"}, InternetConnectionText{*this, "Errors"};
+    WatchedObject CLOSE_internet{*this, "CLOSE"};
+    ObjectRef LoadingWindow;
+
+private:
+    void begin();
+    void open();
+    void writeTexts();
+    void openRegistration();
+    void openLogin();
+    void openReset();
+    void closeReset();
+    void resetDone();
+    void close();
+    void end();
+    void wait();
+    void goOn();
+    void takeTouches(bool takes) { write(own(), &PanelGroup::takesTouches, takes); }
+
+    NamedObject server_{*this, "Server"};
+    bool online_ = false;
+    Freeze behind_{*this};
+    Interpolate<float> appears_{
+        *this,
+        {.bound = [this](float alpha) { write(own(), &PanelGroup::alpha, alpha); },
+         .finished = [this] { takeTouches(true); }}};
+    Interpolate<float> leaves_{
+        *this,
+        {.bound = [this](float alpha) { write(own(), &PanelGroup::alpha, alpha); },
+         .finished = [this] { end(); }}};
+    Interpolate<float> waiting_{
+        *this, {.bound = [this](float alpha) { write(LoadingWindow, &PanelGroup::alpha, alpha); }}};
+    RealDelay beforeResetCloses_{*this, [this] {
+                                     reset_.free();
+                                     closeReset();
+                                 }};
+
+    AccountForm<serverConnectorLogin> login_;
+    AccountForm<serverConnectorReg> registration_;
+    AccountForm<serverConnectorReset> reset_;
+};
