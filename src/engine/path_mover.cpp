@@ -41,5 +41,6 @@ void PathMover::update() {
         object().sweepBy(left * std::min(1.f, way / std::max(distance, 0.001f)));
         way -= distance;
         if (way >= 0 && !advance()) return;
+        if (next_ == 0 && distance <= 0.001f) return;  // a round without any length has no end
     }
 }

@@ -23,3 +23,16 @@ TEST_CASE(
     stage.run(1);
     CHECK(distance(car->position(), {4, 0, 10}) < 0.3f);
 }
+
+TEST_CASE("A round path of which a single point is left ends there") {
+    TestStage stage;
+    const ObjectRef car = stage.object("car"), path = stage.object("path");
+    stage.object("P1", {0, 0, 10}, path);
+    auto& mover = stage.world.add<PathMover>(*car);
+    mover.path = path;
+    mover.speed = 16;
+    mover.loop = true;
+    mover.startMove();
+    stage.run(1);
+    CHECK(distance(car->position(), {0, 0, 10}) < 0.01f);
+}
