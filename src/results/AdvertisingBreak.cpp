@@ -49,33 +49,43 @@ void AdvertisingBreak::show() {
 }
 
 void AdvertisingBreak::awaitPoster() {
-    if (read(poster_, &MD_comersial::MDPlakatClosed))
+    if (!poster_ || read(poster_, &MD_comersial::MDPlakatClosed))
         over_();
     else
         posterPause_.begin(0.1f);
 }
 
+void AdvertisingBreak::cover() {
+    switchOn(curtain_, Depth::withDescendants);
+    patience_ = graph_.world().clock.time() + 30;
+}
+
+bool AdvertisingBreak::mayWait() const { return graph_.world().clock.time() < patience_; }
+
 void AdvertisingBreak::showService() {
+    cover();
+    write(services_, &DUreManager_Component::is_close, false);  // of an earlier film
     if (auto* service = ownerOn<DUreManager_Component>(services_)) service->showAds();
     awaitService();
-    switchOn(curtain_, Depth::withDescendants);
 }
 
 void AdvertisingBreak::awaitService() {
-    if (!read(services_, &DUreManager_Component::is_close)) return servicePause_.begin(0.5f);
+    if (!read(services_, &DUreManager_Component::is_close) && mayWait())
+        return servicePause_.begin(0.5f);
     write(services_, &DUreManager_Component::is_close, false);
     filmOver();
 }
 
 void AdvertisingBreak::showSecondNetwork() {
+    cover();
     secondNetwork_ = spawnAt(graph_, "_Level components", "ChartboostManager", {});
     if (auto* network = ownerOn<CharBoostEventListener>(secondNetwork_)) network->showAds();
     awaitSecondNetwork();
-    switchOn(curtain_, Depth::withDescendants);
 }
 
 void AdvertisingBreak::awaitSecondNetwork() {
-    if (!read(secondNetwork_, &CharBoostEventListener::is_close)) return networkPause_.begin(0.5f);
+    if (!read(secondNetwork_, &CharBoostEventListener::is_close) && mayWait())
+        return networkPause_.begin(0.5f);
     destroy(secondNetwork_);
     filmOver();
 }

@@ -15,6 +15,8 @@ public:
 private:
     void showService();
     void showSecondNetwork();
+    void cover();  // while a film is awaited, but not for ever: a network may never answer
+    bool mayWait() const;
     void awaitPoster();
     void awaitService();
     void awaitSecondNetwork();
@@ -24,6 +26,7 @@ private:
     const ObjectRef &services_, &curtain_;
     Action over_;
     bool due_ = false;
+    double patience_ = 0;  // until then, in game time
     ObjectRef firstNetwork_, secondNetwork_, poster_;
     Delay posterPause_, servicePause_, networkPause_;
 };

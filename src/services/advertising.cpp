@@ -68,7 +68,6 @@ void AdsListner::loaded(const std::string& placement) {
 
 void AdsListner::notLoaded(const std::string& placement, const std::string& error) {
     world_.log.info(placement + " " + error);
-    rewardAction = {};
     if (ShowADS* host = world_.shared<ShowADS::Shared>().Instance) host->WaitAds();
 }
 
@@ -77,14 +76,14 @@ void AdsListner::clicked(const std::string& placement) { world_.log.info(placeme
 
 void AdsListner::completed(const std::string& placement, bool toItsEnd) {
     world_.log.info(placement + (toItsEnd ? " completed" : " skipped"));
-    const auto reward = std::exchange(rewardAction, {});
-    if (toItsEnd && reward) reward();
+    if (placement == kRewarded)
+        if (const auto reward = std::exchange(rewardAction, {}); toItsEnd && reward) reward();
     LoadAds();
 }
 
 void AdsListner::notShown(const std::string& placement, const std::string& error) {
     world_.log.info(placement + " " + error);
-    rewardAction = {};
+    if (placement == kRewarded) rewardAction = {};
     LoadAds();
 }
 
@@ -95,8 +94,8 @@ void ShowADS::start() {
     if (living) return world().destroy(object());
     living = this;
     iAdvertisement::Initialize(world(), game);
-    world().onSceneLoaded([&world = world(), this](const std::string& scene) {
-        if (world.shared<Shared>().Instance == this) LoadScene(scene);
+    world().onSceneLoaded([this, self = ObjectRef(object())](const std::string& scene) {
+        if (self && self->component<ShowADS>() == this) LoadScene(scene);
     });
 }
 
@@ -129,16 +128,16 @@ void ShowADS::LoadScene(const std::string& scene) {
 }
 
 void ShowADS::WaitAds() {
-    waits_.push_back(30);
+    if (wait_ > 0) return;
+    wait_ = 30;
     wantUpdates(true);
 }
 
 void ShowADS::update() {
-    int over = 0;
-    for (float& left : waits_) over += (left -= world().clock.realDelta()) <= 0;
-    std::erase_if(waits_, [](float left) { return left <= 0; });
-    if (waits_.empty()) wantUpdates(false);
-    while (over-- > 0) world().shared<AdsListner>().LoadAds();
+    wait_ -= world().clock.realDelta();
+    if (wait_ > 0) return;
+    wantUpdates(false);
+    world().shared<AdsListner>().LoadAds();
 }
 
 // --- coins for a film

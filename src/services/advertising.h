@@ -3,7 +3,6 @@
 // are not connected.
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/component.h"
 #include "engine/variables.h"
@@ -26,7 +25,7 @@ public:
     AdsService* service = nullptr;
     bool isInitialized = false;
     bool isReadyRewarded = false, isReadyInterstitial = false;
-    std::function<void()> rewardAction;  // of the film that runs
+    std::function<void()> rewardAction;  // of the film that runs; other films don't touch it
 
     void ShowRewardedAd(std::function<void()> reward);
     void ShowInterstitial();
@@ -65,7 +64,7 @@ public:
     std::string game;  // the game's number at the service
 
     static void expose(Exposed<ShowADS>& values) { values("game", &ShowADS::game); }
-    void WaitAds();  // loads again after a while
+    void WaitAds();  // loads again after a while, once for all that is missing then
 
 private:
     void start() override;
@@ -73,7 +72,7 @@ private:
     void destroyed() override;
     void LoadScene(const std::string& scene);
 
-    std::vector<float> waits_;  // real seconds left
+    float wait_ = 0;  // real seconds left
 };
 
 // On the button that doubles the coins for watching a film.

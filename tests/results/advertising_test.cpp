@@ -35,6 +35,22 @@ TEST_CASE("After a film the results lead on; without one they stay") {
     CHECK_FALSE(read(stage.services, &DUreManager_Component::is_close));
 }
 
+TEST_CASE("A service that answers at once or never doesn't hold the results") {
+    for (const bool answers : {true, false}) {
+        CAPTURE(answers);
+        Online stage;
+        stage.world.shared<DUreManager>().service = [&](std::string_view what, const auto&) {
+            if (answers && what == "showAds")
+                write(stage.services, &DUreManager_Component::is_close, true);
+        };
+        stage.plan->is_show_dure_ad = true;
+        float seconds = 0;
+        for (; !stage.loader() && seconds < 60; seconds += 0.5f) stage.run(0.5f);
+        CHECK(seconds == doctest::Approx(answers ? 5 : 35).epsilon(0.2));
+        CHECK_FALSE(isActive(stage.part("ADD_LOAD_TRIGGER")));
+    }
+}
+
 TEST_CASE("The first network's film needs the network; nobody waits for its end") {
     for (const bool there : {false, true}) {
         CAPTURE(there);

@@ -84,6 +84,13 @@ TEST_CASE("A reward is for films seen to their end, once") {
     player.films.notShown("rewardedVideo", "broken");
     player.films.completed("rewardedVideo", true);
     CHECK(rewards == 1);
+
+    watch();  // what the service says of others meanwhile doesn't count
+    player.films.completed("video", true);
+    player.films.notLoaded("video", "no film");
+    CHECK(rewards == 1);
+    player.films.completed("rewardedVideo", true);
+    CHECK(rewards == 2);
 }
 
 TEST_CASE("A film that could not be loaded is asked for again, without haste") {
@@ -95,8 +102,10 @@ TEST_CASE("A film that could not be loaded is asked for again, without haste") {
     player.stage.run(29);
     CHECK(player.service.loads == 2);
     player.stage.run(2);
-    CHECK(player.service.loads == 6);  // each of both asks for both
+    CHECK(player.service.loads == 4);
+    player.stage.run(300);  // without a network for long
+    CHECK(player.service.loads == 24);
     player.world.destroy(*host);
     player.stage.run(60);
-    CHECK(player.service.loads == 6);
+    CHECK(player.service.loads == 24);
 }
