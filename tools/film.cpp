@@ -4,7 +4,8 @@
 // everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
 // so do "pause", "back" and "swipe=-0.7", to the left by so much of the width;
 // "tap=BUY_HELIC@MainShopCamera" taps what another camera shows. "spawn=GUI/ACCOUNT"
-// opens a window. "PLAYER_LEVEL=5" sets a preference, "coins=5000" the balance.
+// opens a window, "type=abc" writes into the field that was tapped. "PLAYER_LEVEL=5" sets a
+// preference, "coins=5000" the balance.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -19,6 +20,7 @@
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
 #include "engine/preferences.h"
+#include "engine/visuals/touch.h"
 #include "pilot/equipment.h"
 #include "pilot/pilot.h"
 
@@ -43,6 +45,8 @@ public:
             tap(word.substr(4));
         else if (word.starts_with("spawn="))
             world_.spawn(word.substr(6), {0, 95000, 0});
+        else if (word.starts_with("type="))
+            type(word.substr(5));
         else if (word.starts_with("swipe="))
             swipe(std::strtof(word.c_str() + 6, nullptr));
         else if (word == "back")
@@ -85,6 +89,10 @@ private:
             if (pilot_->tap(button, camera)) break;
         step();
         pilot_->letGo();
+    }
+    void type(const std::string& text) {
+        step();
+        world_.shared<Touches>().type(text);
     }
     void swipe(float share) {  // of the picture's width, to the right
         rest();

@@ -1,5 +1,6 @@
 #include "accounts/ServerLogin.h"
 
+#include "engine/input.h"
 #include "engine/visuals/touch.h"
 #include "interface/show.h"
 #include "language/LangManager.h"
@@ -48,6 +49,9 @@ ServerLogin::ServerLogin()
     onClick(ForgotPass_Button, [this] { openReset(); });
     onClick(CLOSE_ForgotPass, [this] { closeReset(); });
     onClick(ForgotPassSend_BUTTON, [this] { reset_.begin(); });
+    onKeys([this] {
+        if (input().wasReleased(key::escape)) goBack();
+    });
     onSignal("showLoading", [this] { wait(); });
     onSignal("hideLoading", [this] { goOn(); });
 }
@@ -95,6 +99,12 @@ void ServerLogin::writeTexts() {
         const std::string text = wrapped(shared<LangManager>().getSRText(key), kLettersInLine);
         for (const ObjectRef& label : labels) write(label, &Label::text, text);
     }
+}
+
+// Not while it fades, nor while an answer is awaited.
+void ServerLogin::goBack() {
+    if (!read(own(), &PanelGroup::takesTouches)) return;
+    isActive(ForgotPassWindow) ? closeReset() : close();
 }
 
 void ServerLogin::close() {

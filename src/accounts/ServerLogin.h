@@ -57,6 +57,7 @@ private:
     void openReset();
     void closeReset();
     void resetDone();
+    void goBack();
     void close();
     void end();
     void wait();

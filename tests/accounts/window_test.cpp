@@ -111,3 +111,30 @@ TEST_CASE("Without a network the account window says so and closes") {
     CHECK_FALSE(visitor.root);
     CHECK(visitor.menuAnswers());
 }
+
+TEST_CASE("The back key leaves the account window step by step, but not an open question") {
+    Visitor visitor;
+    ServerLogin& window = visitor.window();
+    const auto goBack = [&visitor] {
+        visitor.world.input().press(key::escape);
+        visitor.run(0.1f);
+        visitor.world.input().release(key::escape);
+        visitor.run(0.5f);
+    };
+    visitor.fillLogin();
+    visitor.run(0.1f);
+    CHECK(read(window.Pass_uText_Login, &Label::text) == "••••••");
+    visitor.tap(window.LOGIN_BUTTON);
+    goBack();
+    REQUIRE(visitor.root);
+    visitor.server.asked.back()({});
+    visitor.run(0.2f);
+    visitor.tap(window.ForgotPass_Button);
+    goBack();
+    REQUIRE(visitor.root);
+    CHECK_FALSE(isActive(window.ForgotPassWindow));
+    goBack();
+    CHECK_FALSE(visitor.root);
+    CHECK(visitor.menuAnswers());
+    CHECK_FALSE(visitor.menu.menu().IAP_SHOP);  // nor does the menu hear that key
+}

@@ -48,6 +48,7 @@ float distanceUnder(const Button& button, const Camera& camera, Vec2 pixel) {
 void Button::enable() { world().shared<Touches>().buttons_.push_back(this); }
 void Button::disable() { std::erase(world().shared<Touches>().buttons_, this); }
 
+// One line, whatever is typed: joined where a label would break it, so it shrinks instead.
 void InputField::lateUpdate() {
     auto* label = object().component<Label>();
     if (!label) return;
@@ -56,7 +57,11 @@ void InputField::lateUpdate() {
         if (masked)
             label->text += (byte & 0xc0) != 0x80 ? "•" : "";  // one for each character
         else if (byte == '@')
-            label->text += "＠";  // the plain one is drawn as a coin
+            label->text += "\u2060＠\u2060";  // the plain one is drawn as a coin
+        else if (byte == '-')
+            label->text += "-\u2060";
+        else if (byte == ' ')
+            label->text += "\u00a0";
         else
             label->text += byte;
     }
