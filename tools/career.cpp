@@ -1,7 +1,9 @@
 // A career from the first start to the last boss, played through touches alone, as a table.
-//     career [seed ...] [foolish] [slow] [stages=15]     with several seeds: only what they come to
+//     career [seed ...] [foolish] [slow] [distracted=0.2] [stages=15] [all]
+// With several seeds: only what they come to. "all" goes on until nothing new has come for long.
 #include "career/career.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <string>
@@ -61,11 +63,25 @@ void sumUp(const Diary& diary) {
     std::fflush(stdout);
 }
 
-bool play(const Career::Plan& plan, int stages, bool table) {
+// How far the player wants to go.
+struct Goal {
+    int stages = 15;
+    bool all = false;
+
+    bool reached(const Diary& diary) const {
+        if (!diary.hasWon(stages)) return false;
+        const auto& flights = diary.flights;
+        return !all || (flights.size() > 60 &&
+                        std::all_of(flights.end() - 60, flights.end(),
+                                    [](const Diary::Flight& f) { return f.news.empty(); }));
+    }
+};
+
+bool play(const Career::Plan& plan, const Goal& goal, bool table) {
     Career career(plan);
     const Diary& diary = career.diary();
     if (table) std::puts("flight stage       time earned  spent   coins rank  flown");
-    for (size_t printed = 0; !diary.hasWon(stages) || diary.flights.size() > printed;
+    for (size_t printed = 0; !goal.reached(diary) || diary.flights.size() > printed;
          career.step()) {
         if (!career.stuck().empty()) {
             std::printf("Stuck in %s.\n", career.stuck().c_str());
@@ -83,18 +99,20 @@ bool play(const Career::Plan& plan, int stages, bool table) {
 
 int main(int count, char** words) {
     Career::Plan plan;
-    plan.habits.secondsToRead = 3;
+    plan.habits.secondsToRead = 8;  // with a look at the results, the hangar and the map
     plan.flightsBetweenStarts = 7;
-    int stages = 15;
+    Goal goal;
     std::vector<uint32_t> seeds;
     for (int i = 1; i < count; i++) {
         const std::string word = words[i];
         if (word == "foolish")
             plan.habits.taste = Taste::foolish;
+        else if (word == "all")
+            goal.all = true;
         else if (word == "slow")
             plan.habits.framesToReact = 24;
         else if (std::sscanf(words[i], "distracted=%f", &plan.habits.distracted) != 1 &&
-                 std::sscanf(words[i], "stages=%d", &stages) != 1)
+                 std::sscanf(words[i], "stages=%d", &goal.stages) != 1)
             seeds.push_back(static_cast<uint32_t>(std::atoi(words[i])));
     }
     if (seeds.empty()) seeds = {1};
@@ -103,7 +121,7 @@ int main(int count, char** words) {
         const TemporaryFolder folder;
         plan.dataFolder = folder.path();
         plan.seed = seed;
-        all = play(plan, stages, seeds.size() == 1) && all;
+        all = play(plan, goal, seeds.size() == 1) && all;
     }
     return all ? 0 : 1;
 }

@@ -26,11 +26,11 @@ void STAGE_PARTS_CONTROL::check() {
     if (!P1_COMPLETE) {
         if (boss1_) return nextCheck_.begin(check_rate);
         P1_COMPLETE = true;
-        bringIn(P2_OBJ);
+        bringIn(P2_OBJ, P1_OBJ);
     } else if (!P2_COMPLETE) {
         if (boss2_) return nextCheck_.begin(check_rate);
         P2_COMPLETE = true;
-        bringIn(P3_OBJ);
+        bringIn(P3_OBJ, P2_OBJ);
     } else if (!P3_COMPLETE) {
         if (boss3_) return nextCheck_.begin(check_rate);
         P3_COMPLETE = true;
@@ -38,7 +38,9 @@ void STAGE_PARTS_CONTROL::check() {
     }
 }
 
-void STAGE_PARTS_CONTROL::bringIn(ObjectRef part) {
+// A boss that fell early leaves a halt ahead, which nobody would ever end.
+void STAGE_PARTS_CONTROL::bringIn(ObjectRef part, ObjectRef beaten) {
+    destroy(childrenTagged(beaten, "slowDown", Depth::withDescendants));
     setPosition(part, positionOf(frame_));
     sendSignal(*this, kCheck);
 }

@@ -24,7 +24,7 @@ public:
 private:
     void begin();
     void check();
-    void bringIn(ObjectRef part);
+    void bringIn(ObjectRef part, ObjectRef beaten);
     bool isWon() const;
     void win();
 

@@ -58,6 +58,16 @@ TEST_CASE("With each boss the next sector comes to the player; the last boss win
     CHECK(stage.results.take() == std::vector<std::string>{"FS"});
 }
 
+TEST_CASE("Whoever beats a boss before the stage has halted there is not halted any more") {
+    SectorStage stage;
+    const ObjectRef halt = stage.object("SlowDown", {0, 0, 1200}, stage.control.P1_OBJ);
+    halt->setTag("slowDown");
+    stage.run(0.5f);
+    destroy(stage.bosses[0]);
+    stage.run(0.5f);
+    CHECK_FALSE(halt);
+}
+
 TEST_CASE("The last boss is beaten before it has left: no clock takes the victory back") {
     SectorStage stage;
     stage.run(0.5f);
