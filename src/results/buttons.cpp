@@ -90,8 +90,8 @@ void FINAL_STATISTIC::endBonus() {
 
 void FINAL_STATISTIC::shareFilm() {
     if (sharing_) return;
+    shared<EverplayS>().is_window_evp_close = false;  // it may close at once
     shared<EverplayS>().showRecordWindow();
-    shared<EverplayS>().is_window_evp_close = false;
     sharing_ = true;
     awaitSharing();
 }

@@ -43,11 +43,23 @@ void SKEventListener::buyProduct(const std::string& product, int count) {
 
 void SKEventListener::buyHelicSale() { buyProduct(world_.shared<SaleOffers>().product(), 1); }
 
+// Shops number their transactions as they like. The file of the coins can't hold every sign in a
+// key.
+static std::string noteOf(const std::string& transaction) {
+    std::string note = "PAID ";
+    for (const char c : transaction) {
+        const bool plain = c > ' ' && c < 127 && c != '=' && c != '%';
+        note +=
+            plain ? std::string(1, c) : "%" + std::to_string(static_cast<unsigned char>(c)) + "%";
+    }
+    return note;
+}
+
 // The shop may tell a purchase twice, or again at the next start: what was delivered is noted where
 // the coins are, and both get to the disk together. Only then the shop may forget it.
 void SKEventListener::paid(const std::string& transaction, const std::string& product) {
     auto& coins = world_.shared<SKConst>();
-    const std::string delivered = "PAID " + transaction;
+    const std::string delivered = noteOf(transaction);
     const auto close = [this, transaction] {
         if (shop) shop->close(transaction);
     };

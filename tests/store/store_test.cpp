@@ -97,10 +97,11 @@ TEST_CASE("A pack is delivered once it is paid, and counts up on the window") {
     CHECK(isActive(store.graph().loading_PANEL));
     CHECK(store.coins() == 1000);
 
-    for (int time = 0; time < 2; time++) store.answers.paid("A1", SKConst::COINS_5000);
+    const std::string number = "A1+/ \n==";  // no key for a file of lines
+    for (int time = 0; time < 2; time++) store.answers.paid(number, SKConst::COINS_5000);
     store.run(3);
     CHECK(store.coins() == 6000);
-    CHECK(store.shop.closed == std::vector<std::string>{"A1", "A1"});
+    CHECK(store.shop.closed == std::vector<std::string>{number, number});
     CHECK(store.balance() == "@6000");
     CHECK(store.profile.PlayerMoney == 6000);
     CHECK(store.profile.PLAYER_MONEY_BEFORE == 1000);
