@@ -1,7 +1,7 @@
 // How a stage plays: sixteen flights of a careful pilot and of a careless one, with four seeds,
 // each acting in every frame and 8, 4 and 2 times a second.   flights 2_1 [13 ...] A line each: won
-// or lost, seconds, share of the health left (and in every fifth of the way), units shot, coins,
-// first hit, longest time without one.
+// or lost, seconds, share of the health left (and after each 20 seconds), units shot, coins, first
+// hit, and the longest time in which nothing hit the player or was shot down.
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -27,19 +27,20 @@ bool fly(const char* scene, const Plan& plan) {  // true: won
     const double begun = now();
     const float full = static_cast<float>(controls->DEFAULT_HEALTH);
     const auto share = [&] { return static_cast<int>(100 * controls->PlayerHealth / full); };
-    double firstHit = -1, lastHit = begun, longest = 0;
-    int health = controls->PlayerHealth, revives = 0;
+    double firstHit = -1, lastEvent = begun, longest = 0;  // something hits or is shot
+    float quietFrom = 0, lastPlace = 0;
+    int health = controls->PlayerHealth, score = 0;
     std::string course;
     double next = begun + 20;
     const bool ended = flight.playUntil(
         [&] {
-            if (controls->PlayerHealth < health) {
-                if (firstHit < 0) firstHit = now() - begun;
-                longest = std::max(longest, now() - lastHit);
-                lastHit = now();
+            const bool hit = controls->PlayerHealth < health;
+            if (hit && firstHit < 0) firstHit = now() - begun;
+            if (hit || flight.profile().SCORES != score) {
+                if (now() - lastEvent > longest) longest = now() - lastEvent, quietFrom = lastPlace;
+                lastEvent = now(), lastPlace = positionOf(frame).z;
             }
-            health = controls->PlayerHealth;
-            revives = controls->revives_count;
+            health = controls->PlayerHealth, score = flight.profile().SCORES;
             if (now() >= next) course += " " + std::to_string(share()), next += 20;
             return flight.resultsCamera() || (!flight.won() && controls->PlayerDestroyed);
         },
@@ -47,13 +48,13 @@ bool fly(const char* scene, const Plan& plan) {  // true: won
     const PlayerDATA& profile = flight.profile();
     std::printf(
         "  %-8s seed %u, every %2d: %-9s %3.0f s, health %3d%% (%s ), %2d shot, %5d coins, "
-        "first hit %3.0f s, pause %2.0f s, z %5.0f\n",
+        "first hit %3.0f s, quiet for %2.0f s from z %4.0f, ends at %5.0f\n",
         plan.skill == Pilot::careful ? "careful" : "careless", plan.seed, plan.framesToReact,
         flight.won() ? "won"
         : ended      ? "lost"
                      : "NO END",
         now() - begun, share(), course.c_str(), profile.UNITS_KILLED, profile.EARNED_MONEY,
-        firstHit, longest, positionOf(frame).z);
+        firstHit, longest, quietFrom, positionOf(frame).z);
     for (const std::string& error : flight.world.log.errors())
         std::printf("    %s\n", error.c_str());
     return flight.won();

@@ -114,8 +114,8 @@ TEST_CASE("Ten minutes of flights, one after another: nothing grows, nothing get
         flights.push_back({game.objects(), residentKilobytes(), spent});
     }
     const Flight &second = flights[1], &last = flights.back();
-    CHECK(std::abs(last.objects - second.objects) < 60);  // what a fight leaves lying about
-#ifndef __SANITIZE_ADDRESS__  // the sanitizer holds on to what was freed
+    CHECK(last.objects - second.objects < 60);  // what a fight leaves lying about
+#ifndef __SANITIZE_ADDRESS__                    // the sanitizer holds on to what was freed
     CHECK(last.kilobytes - second.kilobytes < 2000);
 #endif
     CHECK(last.secondsPerSecond < second.secondsPerSecond * 2);

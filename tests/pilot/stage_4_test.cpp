@@ -50,8 +50,9 @@ TEST_CASE("A distance boost takes the escorted ship along unharmed") {
     Convoy convoy(1);
     convoy.play(9);
     const float before = positionOf(convoy.ship->own()).z;
+    const int health = convoy.ship->CURENT_HEALTH;
     sendSignal(*convoy.ship, "BOOST_DIST", convoy.stage.world.master());
     convoy.play(8);
     CHECK(positionOf(convoy.ship->own()).z > before + 4000);
-    CHECK(convoy.ship->CURENT_HEALTH == 300);
+    CHECK(convoy.ship->CURENT_HEALTH == health);
 }
