@@ -2,6 +2,7 @@
 // Keeps the player's account on the device, logs in with it at the start and sends the profile
 // after the player. On scene objects it is called "LoginMailManager".
 #include "engine/component.h"
+#include "engine/world.h"
 #include "services/LoginMailManager.h"
 
 class AccountManager final : public Component {

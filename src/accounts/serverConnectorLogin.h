@@ -2,6 +2,7 @@
 // Logs in: checks what was typed, asks the server and tells how it went.
 #include "accounts/account_attempt.h"
 #include "engine/component.h"
+#include "engine/world.h"
 
 class serverConnectorLogin final : public Component {
 public:

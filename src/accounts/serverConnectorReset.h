@@ -2,6 +2,7 @@
 // Asks the server to send a forgotten password's owner a new one.
 #include "accounts/AccountServer.h"
 #include "engine/component.h"
+#include "engine/world.h"
 
 class serverConnectorReset final : public Component {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 // The hub's answers to signals: texts in the player's language, helicopter prices, reports and
 // advertising.
-#include "graph/holder.h"
+#include "graph/library.h"
 #include "interface/Pulse.h"
 
 struct PlayerDATA;
