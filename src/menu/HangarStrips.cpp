@@ -4,9 +4,10 @@
 #include "engine/visuals/widgets.h"
 #include "hangar/HELIC_BUTTON.h"
 
-HangarStrips::Row::Row(MainMenu& menu, const char* name, float step)
+HangarStrips::Row::Row(MainMenu& menu, const char* name, float step, float margin)
     : object(menu, name),
       step(step),
+      margin(margin),
       runsOut(menu, {.bound = [this](float x) { place(x); }}),
       slides(menu, {.bound = [this](float x) { place(x); }}) {
     menu.onStart([this] { home = goal = positionOf(object).x; });
@@ -22,7 +23,7 @@ void HangarStrips::Row::stop() { runsOut.stop(), slides.stop(); }
 float HangarStrips::Row::end() const {
     float way = 0;
     for (const ObjectRef& thing : childrenOf(object)) way = std::max(way, localPositionOf(thing).x);
-    return home - way;
+    return home - way + margin;
 }
 
 HangarStrips::HangarStrips(MainMenu& menu, HangarButtons& buttons)
@@ -44,7 +45,7 @@ void HangarStrips::grab() {
         if (hit.object && hit.object == row->object) held_ = row;
     drag_.start = menu_.AmmoRaycast_ScrollStart_pos = hit.point;
     if (!held_) return;
-    menu_.RIGHT_SCROLL_BORDER = held_->home + kSlack;
+    menu_.RIGHT_SCROLL_BORDER = held_->start() + kSlack;
     menu_.KRATNOE = held_->step;
 }
 
@@ -87,7 +88,7 @@ void HangarStrips::letGo() {
 
 void HangarStrips::runOut(Row& row, float to) {
     snap_.In(menu_, row.step, to);
-    row.goal = menu_.AmmoScrollToX = std::clamp(to, row.end(), row.home);
+    row.goal = menu_.AmmoScrollToX = std::clamp(to, row.end(), row.start());
     row.slides.stop();
     row.runsOut.begin(positionOf(row.object).x, row.goal, 10, 0.05f);
     menu_.sound(&row == &helicopters_ ? menu_.s_HelicsScroll : menu_.s_WeaponScroll);
@@ -124,7 +125,7 @@ void HangarStrips::showMounted() {
         if (!lot) return;
         place = -localPositionOf(lot).x;
         row.stop();
-        row.place(row.goal = row.home + place);
+        row.place(row.goal = std::clamp(row.home + place, row.end(), row.start()));
     };
     centre(guns_, "equipedG", menu_.equipedGUN_OBJ, menu_.equipedGUN_POS);
     centre(missiles_, "equipedM", menu_.equipedMISS_OBJ, menu_.equipedMISS_POS);

@@ -11,18 +11,20 @@ public:
     HangarStrips(MainMenu& menu, HangarButtons& buttons);
 
     void grab();         // a finger comes down behind the panel
-    void showMounted();  // brings the mounted weapons to the middle
+    void showMounted();  // brings the mounted weapons to the middle, or near it
 
 private:
     struct Row {
-        Row(MainMenu& menu, const char* name, float step);
+        Row(MainMenu& menu, const char* name, float step, float margin);
         void place(float x);
         void stop();
-        float end() const;  // where it is with its last thing in the middle
+        float start() const { return home - margin; }  // where it shows its first things
+        float end() const;                             // and its last ones
 
         NamedObject object;
-        const float step;  // apart stand its things
-        float home = 0;    // where it is with its first thing in the middle
+        const float step;    // apart stand its things
+        const float margin;  // beside the middle stay its first and its last thing
+        float home = 0;      // where it is with its first thing in the middle
         float goal = 0;
         Ease<float> runsOut;
         Interpolate<float> slides;
@@ -42,8 +44,8 @@ private:
     HangarButtons& buttons_;
     NamedObject camera_{menu_, "MainShopCamera"}, marks_{menu_, "SHOP_ORDER"};
     NamedObject leftArrow_{menu_, "HelicArrowL"}, rightArrow_{menu_, "HelicArrowR"};
-    Row helicopters_{menu_, "HelicsBar", 10}, guns_{menu_, "GUNS_SCROLL", 5},
-        missiles_{menu_, "MISS_SCROLL", 5};
+    Row helicopters_{menu_, "HelicsBar", 10, 0}, guns_{menu_, "GUNS_SCROLL", 5, 5},
+        missiles_{menu_, "MISS_SCROLL", 5, 5};
     Tap tap_{menu_, camera_, HangarButtons::kLayer};
     DragScrollXNode scroll_;
     RoundToMultipleNode snap_;
