@@ -12,8 +12,11 @@ BonusesUp::BonusesUp()
 }
 
 void BonusesUp::jump() {
-    if (camera_) face(own(), positionOf(camera_));
-    const RayResult hit = ray(*this, own(), camera_, maskOf(layer::steering));
+    RayResult hit;
+    if (camera_) {  // none behind the results
+        face(own(), positionOf(camera_));
+        hit = ray(*this, own(), camera_, maskOf(layer::steering));
+    }
     Spawn_pos = localPositionOf(own());
     Random& random = world().random;
     const float right = random.between(-50.f, 50.f), ahead = random.between(20.f, 100.f);

@@ -34,8 +34,7 @@ World::World(const WorldOptions& options)
 
 World::~World() {
     root_->active_ = false;  // nothing that is made on the way wakes any more
-    while (SceneObject* object = root_->firstChild()) free(*object);
-    ObjectPool::giveBack(*root_);
+    free(*root_);
 }
 
 void World::logError(const std::exception& error) { log.runtime(Log::error, error.what()); }

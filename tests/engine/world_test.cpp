@@ -81,6 +81,17 @@ TEST_CASE("A new parent keeps the place in the world; a parent below the child i
     CHECK(stage.world.log.errors().size() == 1);
 }
 
+TEST_CASE("What a world leaves behind stands nowhere in the next one") {
+    TestStage stage;
+    const ObjectRef parent = stage.object("parent", {0, 0, 100});
+    {
+        TestStage other;
+        setParent(other.object("child", {}, other.object("parent")), {});
+    }
+    for (int i = 0; i < 8; i++)
+        CHECK(stage.world.create("child", parent.get()).position().z == 100);
+}
+
 TEST_CASE("Contacts begin again when a layer or an activation cut them off, without having ended") {
     TestStage stage;
     const ObjectRef unit = stage.box("unit", 0, {});
