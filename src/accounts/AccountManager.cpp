@@ -76,6 +76,7 @@ void AccountManager::logOut(World& world) {
     auto& account = world.shared<LoginMailManager>();
     account.onSendDataToServer.raise();
     account.uname = account.upass = account.uemail = "";
+    account.received.clear();
     saveDan(world);
     account.is_auto_login_comp = -1;
 }

@@ -29,6 +29,7 @@ struct Phone {
         kept().set("STAGE", "12");
         kept().set("SOUND", 3);
         kept().set("CONTROLS", 1);
+        kept().set("tutorial", 2);  // no lessons a second time
         world().shared<CoinFile>().save(98765);
         world().loadScene("MainMenu");
         menu.stage.run(1.5f);  // it works out what hangs on these
@@ -64,6 +65,7 @@ TEST_CASE("Who logs in on a new phone has everything again") {
     CHECK(read(fresh.world().find("_PlayerDATA"), &PlayerDATA::PlayerMoney) == 98765);
     CHECK(fresh.kept().text("G_VISUAL_PREFAB") == "G8_BULLET");
     CHECK(fresh.kept().number("12AA") == 1234.5f);
+    CHECK(fresh.kept().integer("tutorial") == 2);
 
     // At the next start, and when the player has been away, the profile goes out again.
     fresh.kept().set("PLAYER_LEVEL", 15);
@@ -142,6 +144,25 @@ TEST_CASE(
     fresh.menu.stage.run(1.5f);
     CHECK(stored() == "ace@x.org");
     CHECK(fresh.profile() == profile);
+}
+
+TEST_CASE("A profile that arrives in a flight waits for its end, and leaves with its account") {
+    for (const bool leaves : {false, true}) {
+        Phone phone;
+        phone.kept().set("tut_gc", true);
+        phone.world().shared<CoinFile>().save(100);
+        ownerOn<serverConnectorLogin>(phone.world().find("Server"))
+            ->sendLoginDanToServer("ace@x.org", "secret");
+        phone.world().loadScene("1_1");
+        phone.menu.stage.run(1);
+        phone.server.asked.back()({true, "ACE", {{"coins", "5000"}}});
+        phone.menu.stage.run(1);
+        CHECK(phone.world().shared<CoinFile>().coins() == 100);
+        if (leaves) AccountManager::logOut(phone.world());
+        phone.world().loadScene("MainMenu");
+        phone.menu.stage.run(0.5f);
+        CHECK(phone.world().shared<CoinFile>().coins() == (leaves ? 100 : 5000));
+    }
 }
 
 TEST_CASE("Only the player can read the stored account") {
