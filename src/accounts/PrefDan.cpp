@@ -157,9 +157,12 @@ bool isMission(const Assets& assets, const std::string& entry) {
 
 // A helicopter that does not exist would never take off, and a weapon never shoot.
 bool isKnown(const Assets& assets, const std::string& key, const std::string& text) {
-    if (key == "equipedG" || key == "equipedM") return assets.find(text + "_m");
-    if (key == "equipedHELIC" || key == "G_VISUAL_PREFAB" || key == "M_VISUAL_PREFAB")
-        return assets.find(text);
+    if (key == "equipedG" || key == "equipedM")
+        return text.starts_with(key.back()) && assets.find(text + "_m");
+    if (key == "equipedHELIC")
+        return text.size() == 3 && text.starts_with('H') && assets.find(text);
+    if (key.ends_with("_VISUAL_PREFAB"))
+        return text.starts_with(key.front()) && text.ends_with("_BULLET") && assets.find(text);
     if (key.ends_with("M_ACTIVE"))
         return std::ranges::all_of(Missions::entriesIn(text), [&](const std::string& entry) {
             return isMission(assets, entry);

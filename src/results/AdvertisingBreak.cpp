@@ -84,7 +84,7 @@ void AdvertisingBreak::showSecondNetwork() {
 }
 
 void AdvertisingBreak::awaitSecondNetwork() {
-    if (!read(secondNetwork_, &CharBoostEventListener::is_close) && mayWait())
+    if (secondNetwork_ && !read(secondNetwork_, &CharBoostEventListener::is_close) && mayWait())
         return networkPause_.begin(0.5f);
     destroy(secondNetwork_);
     filmOver();

@@ -81,13 +81,23 @@ TEST_CASE("A profile that makes no sense changes nothing") {
     phone.play();
     const auto before = phone.profile();
     const std::pair<const char*, const char*> damages[] = {
-        {"coins", "-5"},        {"coins", ""},
-        {"coins", "12x"},       {"coins", "99999999999"},
-        {"12AA", "nan"},        {"12AA", "1e99"},
-        {"G8_U", "3.5"},        {"equipedHELIC", "H99"},
-        {"STAGE", "16"},        {"S12M_DONE", "a\nb"},
-        {"PLAYER_LEVEL", "-1"}, {"12AA", " 7"},
-        {"equipedG", "../x"},   {"S3M_ACTIVE", "_AA1_ZZ1"},
+        {"coins", "-5"},
+        {"coins", ""},
+        {"coins", "12x"},
+        {"coins", "99999999999"},
+        {"12AA", "nan"},
+        {"12AA", "1e99"},
+        {"G8_U", "3.5"},
+        {"equipedHELIC", "H99"},
+        {"STAGE", "16"},
+        {"S12M_DONE", "a\nb"},
+        {"PLAYER_LEVEL", "-1"},
+        {"12AA", " 7"},
+        {"equipedG", "M4"},
+        {"equipedHELIC", "Points"},
+        {"G_VISUAL_PREFAB", "H01"},
+        {"equipedG", "../x"},
+        {"S3M_ACTIVE", "_AA1_ZZ1"},
     };
     for (const auto& [key, value] : damages) {
         CAPTURE(key);

@@ -33,6 +33,8 @@ TEST_CASE("Reports reach an analytics service with what belongs to them") {
     CHECK(tell({"dureBoostBuy_ART_STRIKE", "dureBoostBuy_HEAL"}) == "setDUreArtUsed 3 7 500; ");
     CHECK(tell({"setDUreIAP"}) == "");  // no store is open
     CHECK(tell({"SHOWADDS"}) == "showAds; ");
+    tell({"SHOWADDSCB"});
+    CHECK(stage.world.find("ChartboostManager copy"));
 
     // A film that is due waits until it is decided on, and for the end of a flight.
     auto* plan = stage.world.find("_ZezeDevo")->component<DUreManagerStat_Component>();
