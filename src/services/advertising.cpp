@@ -45,9 +45,12 @@ void AdsListner::show(const char* placement, bool& ready, std::function<void()> 
     if (service) service->show(placement);
 }
 
+// Whatever a service answers inside the call, it isn't asked again before it returns.
 void AdsListner::LoadAds() {
-    if (service && !isReadyRewarded) service->load(kRewarded);
-    if (service && !isReadyInterstitial) service->load(kInterstitial);
+    if (!service || std::exchange(asking_, true)) return;
+    if (!isReadyRewarded) service->load(kRewarded);
+    if (!isReadyInterstitial) service->load(kInterstitial);
+    asking_ = false;
 }
 
 void AdsListner::initialized() {

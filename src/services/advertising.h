@@ -45,6 +45,7 @@ private:
     void show(const char* placement, bool& ready, std::function<void()> reward);
 
     World& world_;
+    bool asking_ = false;
 };
 
 // What the game calls.

@@ -13,6 +13,7 @@ struct Films final : AdsService {
         loads++;
         if (answer == "loaded") listener.loaded(placement);
         if (answer == "refused") listener.notLoaded(placement, "no film");
+        if (answer == "nonsense") listener.notShown("a film", ""), listener.completed("", true);
     }
     void show(const std::string& placement) override {
         shown += placement + " ";
@@ -91,6 +92,14 @@ TEST_CASE("A reward is for films seen to their end, once") {
     CHECK(rewards == 1);
     player.films.completed("rewardedVideo", true);
     CHECK(rewards == 2);
+}
+
+TEST_CASE("A service that answers nonsense is asked no more often") {
+    Player player;
+    player.service.answer = "nonsense";
+    player.begin();
+    player.stage.run(60);
+    CHECK(player.service.loads == 2);
 }
 
 TEST_CASE("A film that could not be loaded is asked for again, without haste") {
