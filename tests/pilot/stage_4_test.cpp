@@ -19,11 +19,11 @@ struct Convoy {
         REQUIRE(ship);
         REQUIRE(profile);
     }
-    void play(float seconds, int framesToReact = 1) {
-        for (int frame = 0; frame < seconds * 64; frame++) {
+    void play(float seconds, int framesToReact = 1, int framesPerSecond = 64) {
+        for (int frame = 0; frame < static_cast<int>(seconds) * framesPerSecond; frame++) {
             if (profile->STAGE_COMPLETE || ship->CURENT_HEALTH <= 0) return;
             if (frame % framesToReact == 0) pilot.act();
-            stage.step();
+            stage.world.step(1 / static_cast<float>(framesPerSecond));
         }
     }
 };
@@ -44,6 +44,16 @@ TEST_CASE("The better the pilot, the more of the reward comes home with the ship
         CHECK(ordinary > 120);
         CHECK(ordinary < quick);
     }
+}
+
+TEST_CASE("A slow phone makes stage 4 no harder") {
+    const auto healthInDock = [](int framesToReact, int framesPerSecond) {
+        Convoy convoy(1);
+        convoy.play(150, framesToReact, framesPerSecond);
+        CHECK(convoy.profile->STAGE_COMPLETE);
+        return convoy.ship->CURENT_HEALTH;
+    };
+    CHECK(healthInDock(10, 20) > healthInDock(32, 64) - 30);  // both act twice a second
 }
 
 TEST_CASE("A distance boost takes the escorted ship along unharmed") {
