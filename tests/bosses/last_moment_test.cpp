@@ -5,7 +5,9 @@
 #include "core/CoinFile.h"
 #include "core/GlobalVariables.h"
 #include "engine/physics.h"
+#include "graph/library.h"
 #include "pilot/flight.h"
+#include "stage_interface/COUNTDOWN_TIMER.h"
 
 namespace {
 constexpr float kFrame = 1 / 64.f, kLongest = 400;
@@ -23,7 +25,10 @@ public:
     }
     // A hail of shots that nothing survives, until the results come.
     void checkEndUnderFire() {
-        CHECK(playUntil([this] { return shoot(), bool(resultsCamera()); }, 120));
+        checkEnd([this] { shootHelicopter(); });
+    }
+    void checkEnd(const std::function<void()>& meanwhile = [] {}) {
+        CHECK(playUntil([&] { return meanwhile(), bool(resultsCamera()); }, 120));
         const int paid = profile().EARNED_MONEY;
         CHECK(won() == (profile().outcome.word() == OutcomeRecord::won));
         CHECK(world.shared<CoinFile>().coins() == before_ + paid);
@@ -32,15 +37,32 @@ public:
         for (const std::string& error : world.log.errors()) FAIL_CHECK(error);
     }
 
+    void shootHelicopter() {
+        if (const ObjectRef helicopter = world.find("Helic")) shoot(helicopter, 13);
+    }
+    void shootAllEnemies() {
+        ObjectList near;
+        world.eachObject([&](SceneObject& object) {
+            if (object.active() && object.layer() == 0 && object.component<Collider>() &&
+                distance(object.position(), positionOf(world.find("Helic"))) < 1500)
+                near.emplace_back(object);
+        });
+        for (const ObjectRef& enemy : near) shoot(enemy, layer::playerShots);
+    }
+    void runOutOfTime() {
+        auto* timer = graphOn<COUNTDOWN_TIMER>(world.find("TIMER_CAMERA"));
+        REQUIRE(timer);
+        timer->TIMER_TOTAL___SEC = 0;
+        sendSignal(*timer, "C");
+    }
+
 private:
     int before_ = 0;  // coins
 
-    void shoot() {
-        const ObjectRef helicopter = world.find("Helic");
-        if (!helicopter) return;
+    void shoot(ObjectRef target, int layer) {
         SceneObject& shot = world.create("shot");
-        shot.setPosition(helicopter->position());
-        shot.setLayer(13);
+        shot.setPosition(target->position());
+        shot.setLayer(layer);
         world.add<Collider>(shot).size = {10, 10, 10};
         world.add<Body>(shot);
         world.add<GraphHolder<GlobalVariables>>(shot).ExposedVariables->Damage = 100000;
@@ -69,4 +91,39 @@ TEST_CASE("Boss and helicopter fall in the same moments, and the stage ends once
         }
     }
     CHECK(lost > 0);  // where nobody sells a revive
+}
+
+static double timeOfVictory(const std::string& scene) {
+    LastMoment flight(scene);
+    REQUIRE(flight.playUntil([&] { return flight.decided(); }, kLongest));
+    REQUIRE(flight.profile().outcome.word() == OutcomeRecord::won);
+    return flight.world.clock.realTime();
+}
+
+TEST_CASE("Time that runs out right before the victory loses the stage, right after it nothing") {
+    for (const std::string scene : {"7_1", "15"}) {
+        const double victory = timeOfVictory(scene);
+        for (const double after : {-0.05, 0.05}) {
+            CAPTURE(scene);
+            CAPTURE(after);
+            LastMoment flight(scene);
+            REQUIRE(flight.playUntilTime(victory + after));
+            flight.runOutOfTime();
+            flight.checkEnd();
+            CHECK(flight.won() == (after > 0));
+        }
+    }
+}
+
+TEST_CASE("A boss that falls while a revive is offered is a victory") {
+    for (const std::string scene : {"8_1", "12", "14"}) {
+        CAPTURE(scene);
+        LastMoment flight(scene);
+        REQUIRE(flight.playUntilTime(timeOfVictory(scene) - 0.3));
+        flight.shootHelicopter();
+        REQUIRE(flight.playUntil([&] { return bool(flight.world.find("REVIVE copy")); }, 3));
+        REQUIRE(flight.playUntil([&] { return flight.shootAllEnemies(), flight.decided(); }, 5));
+        flight.checkEnd();
+        CHECK(flight.won());
+    }
 }

@@ -93,7 +93,7 @@ void main() {
     if (hazeRange.w < 0.5) colour += skyColour.rgb * (tint.rgb * 0.6 + 0.06) * edge * edge * edge * 0.6;
     colour = mix(colour, mix(tint.rgb, vec3(1), 0.55 * facing * facing), state.x);
     colour = hazed(colour, seen);
-    colour = mix(colour, vec3(0.7 + 0.4 * max(normal.y, 0.0)), state.y * 0.92);
+    colour = mix(colour, vec3(0.7 + 0.4 * max(normal.y, 0.0)), state.y * 0.4);
     pixel = vec4(shown(colour) * tint.a, tint.a);
 }
 )";
