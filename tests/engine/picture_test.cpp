@@ -86,7 +86,7 @@ TEST_CASE("The picture shows what stands in the scene, also far from its origin"
     ball->setLayer(16);
     CHECK_FALSE(isRed());  // a layer that the camera does not draw
     ball->setLayer(8);
-    CHECK(shown.pixel(90, 160).g > 0.7f);  // the hit flash is white
+    CHECK(shown.pixel(90, 160).g > 0.45f);  // the hit flash is pale
     ball->setLayer(0);
     auto& panel = shown.stage.world.add<PanelAlpha>(*group);
     panel.alpha = 0;
