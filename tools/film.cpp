@@ -23,6 +23,8 @@
 #include "engine/visuals/touch.h"
 #include "pilot/equipment.h"
 #include "pilot/pilot.h"
+#include "services/SKEventListener.h"
+#include "services/SaleOffers.h"
 
 namespace {
 class Film {
@@ -53,6 +55,8 @@ public:
             goBack();
         else if (word == "rest")
             rest();
+        else if (word == "sale")
+            offer();
         else if (word.starts_with("coins="))
             world_.shared<CoinFile>().save(std::atoi(word.c_str() + 6));
         else if (const size_t equals = word.find('='); equals != word.npos)
@@ -118,6 +122,14 @@ private:
         world_.input().press(key::escape);
         step();
         world_.input().release(key::escape);
+    }
+    void offer() {
+        auto& store = world_.shared<SKEventListener>();
+        store.init_hb_param = 1;
+        store.list_hb_apple_names = {"com.quorvex.skyrend.inapp.009"};
+        store.list_hb_apple_cost = {"4,99 €"};
+        world_.shared<SaleOffers>().begin(
+            3, {{"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3}});
     }
     void takeAt(const std::string& seconds) {
         begin();

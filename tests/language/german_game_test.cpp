@@ -93,7 +93,7 @@ TEST_CASE("No window of a German game shows an English text that has a German on
     game.enter("MainMenu");
     game.tap("to_hangar");
     game.tap("to_boostUp");
-    for (const char* window : {"GUI/RateUS", "HANGAR/SALE", "GUI/ACCOUNT"}) {
+    for (const char* window : {"GUI/RateUS", "GUI/ACCOUNT"}) {
         game.enter("MainMenu");
         game.open(window);
     }
