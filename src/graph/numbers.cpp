@@ -52,7 +52,7 @@ int divide(const LogicGraph& graph, int a, int b) {
 
 float frameRate(const LogicGraph& graph) {
     const Clock& clock = graph.world().clock;
-    return clock.delta() > 0 ? 1 / clock.delta() / clock.scale() : 0;
+    return clock.delta() > 0 ? 1 / clock.realDelta() : 0;
 }
 
 void complainOfIndex(const LogicGraph& graph, const char* kind, bool empty) {

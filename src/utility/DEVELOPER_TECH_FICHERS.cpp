@@ -1,4 +1,5 @@
 // For developers: while space is held the stage runs five times as fast and nothing hurts.
+#include "core/SpeedChange.h"
 #include "engine/input.h"
 #include "graph/library.h"
 #include "player/PlayerControls.h"
@@ -17,7 +18,8 @@ public:
 private:
     void heed() {
         const Input& keys = input();
-        if (keys.wentDown(key::space)) begin();
+        // The speed of a pause is not the one to give back.
+        if (keys.wentDown(key::space) && !standsStill(world().clock)) begin();
         if (held_ && keys.isHeld(key::space)) hurry();
         if (keys.wasReleased(key::space)) slowDown();
     }

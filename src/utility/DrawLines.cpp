@@ -26,18 +26,19 @@ private:
         for (const auto& [from, to] : {std::pair{WP01, WP02}, {WP02, WP03}, {WP03, WP04}})
             parts.push_back(line(from, to, "#00ff00"));
         for (const ObjectRef& point : {WP01, WP02, WP03, WP04})
-            parts.push_back("box " + text(WPsizeSmall) + at(positionOf(point)) + "#00ff00");
+            parts.push_back("box " + text(WPsizeSmall) + at(place(point)) + "#00ff00");
     }
     static std::string text(Vec3 v) {
         return toText(v.x) + " " + toText(v.y) + " " + toText(v.z) + " ";
     }
-    std::string at(Vec3 place) const { return "at " + text(object().toLocal(place)); }
+    Vec3 place(ObjectRef point) const { return object().toLocal(positionOf(point)); }
+    static std::string at(Vec3 place) { return "at " + text(place); }
     std::string ball(ObjectRef point, const char* colour) const {
         const float wide = 2 * WPsize;
-        return "sphere " + text({wide, wide, wide}) + at(positionOf(point)) + colour;
+        return "sphere " + text({wide, wide, wide}) + at(place(point)) + colour;
     }
     std::string line(ObjectRef from, ObjectRef to, const char* colour) const {
-        const Vec3 a = positionOf(from), b = positionOf(to);
+        const Vec3 a = place(from), b = place(to);
         return "box " + text({1, 1, distance(a, b)}) + at((a + b) / 2) + "turn " +
                text(angles(facing(a, b))) + colour;
     }

@@ -39,6 +39,10 @@ TEST_CASE("The small graphs that move, turn and look do so") {
     const ObjectRef watching = stage.world.find("LOOKS AT THE CAMERA");
     const Vec3 way = positionOf(stage.world.find("CAMERA")) - positionOf(watching);
     CHECK(dot(watching->forward(), normalized(way)) > 0.999f);
+    CHECK(angles("WATCHES ITSELF") != 0);
+    CHECK(angles("Cube") != 0);
+    stage.world.clock.set(0.5f);
+    stage.run(1);
     CHECK(read(stage.world.find("FPS"), &Label::text) == "FPS: 64");
 }
 
@@ -57,6 +61,8 @@ TEST_CASE("The pointer colours and turns a cube, sets spheres and makes sparks")
     stage.release();
     stage.step();
     CHECK(stage.world.find("Sphere copy"));
+    stage.run(1.5f);
+    CHECK(anglesOf(cube).y == doctest::Approx(90));
 }
 
 TEST_CASE("A score is posted once, when the social network has answered") {
@@ -101,4 +107,19 @@ TEST_CASE("The developer's key hurries a stage and gives the speed back, also wh
     switchOff(stage.world.find("DEVELOPER"));
     CHECK(stage.world.clock.scale() == usual);
     CHECK_FALSE(controls.BLOCK_DAMAGE);
+}
+
+TEST_CASE("The developer's key, tapped during a pause, leaves the stage its speed") {
+    TestStage stage;
+    stage.world.loadScene("1_1_dev");
+    stage.run(0.5f);
+    const float usual = stage.world.clock.scale();
+    ClockHold pause;
+    pause.begin(stage.world.clock, 0.0001f);
+    stage.world.input().press(key::space);
+    stage.step();
+    stage.world.input().release(key::space);
+    stage.step();
+    pause.end();
+    CHECK(stage.world.clock.scale() == usual);
 }

@@ -1,4 +1,4 @@
-// W drives "HEAD" on, A and D turn it.
+// W drives "HEAD" on, A and D turn it, equally fast at any frame rate.
 #include "engine/input.h"
 #include "graph/library.h"
 
@@ -11,7 +11,7 @@ public:
             follow(key::a, A);
             follow(key::d, D);
         });
-        onPhysicsStep([this] {
+        onPerFrame([this] {
             if (W) mover_.moveForward(head_, 600);
             if (A) mover_.turnRight(head_, 90);
             if (D) mover_.turnLeft(head_, 90);

@@ -10,9 +10,11 @@ public:
 
     std::string animation_state = "rotate-360";
     float speed = 0;
+    std::string state_info = "no state";  // what the cube is in then
 
     static void expose(Exposed<animatortest>& values) {
-        values.all<&animatortest::animation_state, &animatortest::speed>();
+        values
+            .all<&animatortest::animation_state, &animatortest::speed, &animatortest::state_info>();
     }
 
 private:
@@ -20,8 +22,10 @@ private:
         if (auto* animator = ownerOn<Animator>(cube_)) {
             animator->enter(animation_state);
             animator->speed = speed;
+            if (animator->playing(animation_state))
+                state_info = animation_state + " at " + toText(speed);
         }
-        world().log.info(animation_state + " at " + toText(speed));
+        world().log.info(state_info);
     }
 
     NamedObject cube_{*this, "Cube"};
