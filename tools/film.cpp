@@ -23,6 +23,7 @@
 #include "engine/visuals/touch.h"
 #include "pilot/equipment.h"
 #include "pilot/pilot.h"
+#include "services/SKConst.h"
 #include "services/SKEventListener.h"
 #include "services/SaleOffers.h"
 
@@ -125,8 +126,14 @@ private:
     }
     void offer() {
         auto& store = world_.shared<SKEventListener>();
+        world_.shared<SKConst>().initDicStat();
+        store.sells({{SKConst::COINS_2000, "0,99 €"},
+                     {SKConst::COINS_5000, "1,99 €"},
+                     {SKConst::COINS_25000, "4,99 €"},
+                     {SKConst::COINS_100000, "9,99 €"},
+                     {SKConst::COINS_500000, "19,99 €"}});
         store.init_hb_param = 1;
-        store.list_hb_apple_names = {"com.quorvex.skyrend.inapp.009"};
+        store.list_hb_apple_names = {SKConst::FUSE_SALES_1};
         store.list_hb_apple_cost = {"4,99 €"};
         world_.shared<SaleOffers>().begin(
             3, {{"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3}});
