@@ -1,3 +1,5 @@
+#include <array>
+
 #include "hangar/AmmoButtonDATA.h"
 #include "hangar/hangar_stage.h"
 
@@ -118,4 +120,26 @@ TEST_CASE("what was equipped is still there, at its level; what left the game is
     CHECK(stage.kept().text("equipedM") == "M1");
     CHECK(stage.kept().text("equipedHELIC") == "H01");
     CHECK(childNamed(stage.weapon("M3"), "BUY", Depth::withDescendants));
+}
+
+TEST_CASE("the weapon shop is full of weapons, also while the first or the last one is mounted") {
+    struct Case {
+        const char* mounted;
+        std::array<const char*, 3> shown;
+    };
+    for (const auto& [mounted, shown] :
+         {Case{"G1", {"G1", "G2", "G3"}}, Case{"G5", {"G4", "G5", "G6"}},
+          Case{"G11", {"G9", "G10", "G11"}}}) {
+        CAPTURE(mounted);
+        HangarStage stage;
+        stage.setScreen(540, 960);
+        for (const std::string owned : {"G1", mounted}) stage.kept().set(owned + "_B", true);
+        stage.kept().set("equipedG", mounted);
+        stage.enter();
+        stage.openWeapons();
+        for (size_t i = 0; i < shown.size(); i++) {
+            const float third = stage.pixelOf(stage.weapon(shown[i])).x / 180;
+            CHECK(static_cast<int>(third) == static_cast<int>(i));
+        }
+    }
 }
