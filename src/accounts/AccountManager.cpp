@@ -12,6 +12,7 @@
 #include "services/Indexer.h"
 
 static const PlainComponent<AccountManager> type{"LoginMailManager"};
+static const PlainComponent<MLoginManager> companion{"MLoginManager"};
 
 static constexpr const char *FILE_MONEY_NAME = "mm.ini", *KEY_UNAME = "una", *KEY_UPASS = "upa",
                             *KEY_UMAIL = "uem";
@@ -87,6 +88,7 @@ void AccountManager::logOut(World& world) {
 void AccountManager::loginCompleted(const std::string& answer) {
     if (answer != "y") {
         account().is_auto_login_comp = -1;
+        world().shared<MLoginManager::Shared>().is_loaded = -1;
         return world().log.info("ERRRRRRRRRRRRROOOOOOORRRRRRRRRRRRRRRR!!!!!! = ");
     }
     account().is_auto_login_comp = 1;

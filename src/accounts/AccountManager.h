@@ -27,3 +27,12 @@ private:
 
     int answered_ = 0, completed_ = 0, registered_ = 0, leaving_ = 0, back_ = 0;
 };
+
+// A companion that scenes may carry; nobody reads what it holds.
+class MLoginManager final : public Component {
+public:
+    struct Shared {
+        std::string uname, upass, uemail, utype;
+        int is_loaded = 0;  // -1: the server has refused a login
+    };
+};

@@ -4,6 +4,8 @@
 #include <optional>
 
 #include "accounts/AccountServer.h"
+#include "engine/world.h"
+#include "language/LangManager.h"
 
 class AccountAttempt {
 public:
@@ -33,3 +35,11 @@ private:
     };
     std::optional<Values> before_;
 };
+
+// Every client says no in the same way: a reason in the player's language, and its state.
+template <class Client>
+bool refuseForm(Client& client, std::string_view reason) {
+    client.error_message = client.world().template shared<LangManager>().getSRText(reason);
+    client.world().template shared<typename Client::Shared>().isis = -1;
+    return false;
+}

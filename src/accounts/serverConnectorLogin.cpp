@@ -7,7 +7,6 @@
 #include "engine/texts.h"
 #include "engine/variables.h"
 #include "engine/world.h"
-#include "language/LangManager.h"
 
 static const PlainComponent<serverConnectorLogin> type{"serverConnectorLogin"};
 
@@ -28,8 +27,8 @@ bool serverConnectorLogin::validateData() {
     const std::string password = std::exchange(shared.mypassword, {});
     shared.isis = 0;
     error_message.clear();
-    if (!isPassword(password)) return refuse("AU_SU_ERR_PASSWORD_NOTTRUE_TEXT");
-    if (!isAddress(email_)) return refuse("AU_SU_ERR_EMAIL_NOTTRUE_TEXT");
+    if (!isPassword(password)) return refuseForm(*this, "AU_SU_ERR_PASSWORD_NOTTRUE_TEXT");
+    if (!isAddress(email_)) return refuseForm(*this, "AU_SU_ERR_EMAIL_NOTTRUE_TEXT");
 
     auto& account = world().shared<LoginMailManager>();
     attempt_.refuse(account);  // the one before, if it is still waited for
@@ -39,12 +38,6 @@ bool serverConnectorLogin::validateData() {
     setDisLog();
     loginToServer(account.uemail, account.upass, world().device().identifier, 0);
     return true;
-}
-
-bool serverConnectorLogin::refuse(std::string_view reason) {
-    error_message = world().shared<LangManager>().getSRText(reason);
-    world().shared<Shared>().isis = -1;
-    return false;
 }
 
 void serverConnectorLogin::loginToServer(const std::string& email, const std::string& upass,
@@ -75,7 +68,7 @@ void serverConnectorLogin::positiveCompleted() {
 void serverConnectorLogin::negativeCompleted() {
     attempt_.refuse(world().shared<LoginMailManager>());
     world().shared<Shared>().onLoginCopmletedLog.raise("n");
-    refuse("AU_ALL_ERR_SERVER_ERR_TEXT");
+    refuseForm(*this, "AU_ALL_ERR_SERVER_ERR_TEXT");
 }
 
 void serverConnectorLogin::giveUp() {

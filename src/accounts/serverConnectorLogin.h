@@ -33,8 +33,6 @@ private:
     void disable() override;
     void setToServer(const LoginMailManager::Login& login);  // with the kept account
     void heard(const AccountServer::Answer& answer);
-    bool refuse(std::string_view reason);
-
     std::string email_;  // as typed
     AccountAttempt attempt_;
     AccountRequest start_;

@@ -6,7 +6,6 @@
 #include "engine/texts.h"
 #include "engine/variables.h"
 #include "engine/world.h"
-#include "language/LangManager.h"
 
 static const PlainComponent<serverConnectorReg> type{"serverConnectorReg"};
 
@@ -30,9 +29,9 @@ bool serverConnectorReg::validateData() {
     const std::string password = std::exchange(shared.mypassword, {});
     shared.isis = 0;
     error_message.clear();
-    if (!isPlayerName(name_)) return refuse("AU_SU_ERR_USERNAME_NOTTRUE_TEXT");
-    if (!isPassword(password)) return refuse("AU_SU_ERR_PASSWORD_NOTTRUE_TEXT");
-    if (!isAddress(email_)) return refuse("AU_SU_ERR_EMAIL_NOTTRUE_TEXT");
+    if (!isPlayerName(name_)) return refuseForm(*this, "AU_SU_ERR_USERNAME_NOTTRUE_TEXT");
+    if (!isPassword(password)) return refuseForm(*this, "AU_SU_ERR_PASSWORD_NOTTRUE_TEXT");
+    if (!isAddress(email_)) return refuseForm(*this, "AU_SU_ERR_EMAIL_NOTTRUE_TEXT");
 
     auto& account = world().shared<LoginMailManager>();
     attempt_.refuse(account);  // the one before, if it is still waited for
@@ -43,12 +42,6 @@ bool serverConnectorReg::validateData() {
     world().shared<serverConnector::Shared>().is_reg_enbl = false;
     checkLoginToServer(account.uemail);
     return true;
-}
-
-bool serverConnectorReg::refuse(std::string_view reason) {
-    error_message = world().shared<LangManager>().getSRText(reason);
-    world().shared<Shared>().isis = -1;
-    return false;
 }
 
 void serverConnectorReg::checkLoginToServer(const std::string& email) {
@@ -72,7 +65,7 @@ void serverConnectorReg::positiveCompleted() {
 void serverConnectorReg::negativeCompleted() {
     attempt_.refuse(world().shared<LoginMailManager>());
     world().shared<Shared>().onLoginCopmletedReg.raise("n");
-    refuse("AU_ALL_ERR_SERVER_ERR_TEXT");
+    refuseForm(*this, "AU_ALL_ERR_SERVER_ERR_TEXT");
 }
 
 void serverConnectorReg::giveUp() {

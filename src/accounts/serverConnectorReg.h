@@ -28,8 +28,6 @@ public:
     void goToMainScene() { world().loadScene("MainMenu"); }
 
 private:
-    bool refuse(std::string_view reason);
-
     std::string name_, email_;  // as typed, the name in capitals
     AccountAttempt attempt_;
 };

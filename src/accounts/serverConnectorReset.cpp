@@ -1,10 +1,10 @@
 #include "accounts/serverConnectorReset.h"
 
+#include "accounts/account_attempt.h"
 #include "accounts/entries.h"
 #include "engine/texts.h"
 #include "engine/variables.h"
 #include "engine/world.h"
-#include "language/LangManager.h"
 
 static const PlainComponent<serverConnectorReset> type{"serverConnectorReset"};
 
@@ -19,18 +19,12 @@ bool serverConnectorReset::validateData() {
     world().shared<Shared>().isis = 0;
     request_.giveUp();
     error_message.clear();
-    if (!isAddress(email_)) return refuse("AU_SU_ERR_EMAIL_NOTTRUE_TEXT");
+    if (!isAddress(email_)) return refuseForm(*this, "AU_SU_ERR_EMAIL_NOTTRUE_TEXT");
     auto& account = world().shared<LoginMailManager>();
     if (account.is_auto_login_comp != 1) account.uemail = email_;
     setDisReset();
     resetPassw(email_);
     return true;
-}
-
-bool serverConnectorReset::refuse(std::string_view reason) {
-    error_message = world().shared<LangManager>().getSRText(reason);
-    world().shared<Shared>().isis = -1;
-    return false;
 }
 
 void serverConnectorReset::resetPassw(const std::string& email) {
@@ -47,7 +41,7 @@ void serverConnectorReset::positiveCompleted() {
 
 void serverConnectorReset::negativeCompleted() {
     request_.giveUp();
-    refuse("AU_ALL_ERR_SERVER_ERR_TEXT");
+    refuseForm(*this, "AU_ALL_ERR_SERVER_ERR_TEXT");
     world().shared<Shared>().onLoginCopmletedReset.raise("n");
 }
 

@@ -27,8 +27,6 @@ public:
     void setDisReset() { world().shared<Shared>().is_reg_enbl = false; }
 
 private:
-    bool refuse(std::string_view reason);
-
     std::string email_;  // as typed
     AccountRequest request_;
 };

@@ -1,4 +1,5 @@
 // Films between flights: two are kept ready, and one is shown now and then.
+#include "services/EverplayS.h"
 #include "services/advertising.h"
 #include "stage.h"
 
@@ -117,4 +118,35 @@ TEST_CASE("A film that could not be loaded is asked for again, without haste") {
     player.world.destroy(*host);
     player.stage.run(60);
     CHECK(player.service.loads == 24);
+}
+
+TEST_CASE("A button for a film gives up after seven seconds") {
+    TestStage stage;
+    const ObjectRef object = stage.object("VUNGLE"), cover = stage.object("cover");
+    switchOff(cover);
+    auto& button = stage.world.add<VungleButton>(*object);
+    button.v_fon_name = cover;
+    button.CallAdvert();
+    stage.run(6.9f);
+    CHECK(isActive(cover));
+    CHECK(button.init_param == 0);
+    stage.run(0.2f);
+    CHECK_FALSE(isActive(cover));
+    CHECK_FALSE(isActive(object));
+    CHECK(button.init_param == -1);
+}
+
+TEST_CASE("A picture of the flight is due when its countdown ends") {
+    TestStage stage;
+    const ObjectRef carrier = stage.object("SERVICES");
+    stage.add("DopEverplayS", carrier);
+    auto& film = stage.world.shared<EverplayS>();
+    const std::string& state = stage.world.shared<DopEverplayS::Shared>().ui;
+    film.rand_screen_val = 2;
+    film.is_record_enable = true;
+    film.onDoScreen.raise();
+    stage.run(1.9f);
+    CHECK(state == "yyyyyyeeess");
+    stage.run(0.2f);
+    CHECK(state == "hhhhyyyyyyeeess");
 }
