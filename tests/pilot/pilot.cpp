@@ -14,7 +14,7 @@ constexpr int kShots = 13, kHurting = 18;  // layers of what harms the helicopte
 constexpr float kHome = -60;               // where it likes to fly, ahead of the frame
 constexpr float kTop = 200;                // higher up no weapon fires
 constexpr float kReach = 480;              // of the guns
-constexpr float kFarthest = 900;           // that it flies on to
+constexpr float kFarthest = 600;           // that it flies on to
 constexpr float kApart = 230;              // that it likes to keep from a target
 constexpr float kRoomBehind = 170;         // in the picture, behind its usual place
 constexpr float kWarned = 130;             // ahead of a danger
