@@ -38,8 +38,7 @@ void equipFor(int stage, Preferences& preferences) {
                     at(gun.SHOOT_INTERVAL, gun.SHOOT_INTERVAL_up, equipment.gunUpgrades));
     preferences.set("equipedM", m);
     preferences.set("M_VISUAL_PREFAB", missiles.VISUAL_PREFAB);
-    preferences.set("M_DAMAGE",
-                    at(missiles.DAMAGE, missiles.DAMAGE_up, equipment.missileUpgrades));
+    preferences.set("M_DAMAGE", at(missiles.DAMAGE, missiles.DAMAGE_up, equipment.missileUpgrades));
     preferences.set("M_BULLETS_COUNT", missiles.BULLETS_COUNT);
     preferences.set("M_SHOOT_INTERVAL", missiles.SHOOT_INTERVAL);
     preferences.set("M_RELOAD_TIME", missiles.RELOAD_TIME);
