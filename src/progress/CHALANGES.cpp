@@ -96,8 +96,10 @@ void CHALANGES::dropFinished() {
     sendSignal(*this, "SXP");
 }
 
+// Only one: each of two rewards pays for itself.
 void CHALANGES::replaceActive(const std::string& entry, const std::string& next) {
-    std::ranges::replace(STAGEMIS_ACTIVE, entry, next);
+    const auto place = std::ranges::find(STAGEMIS_ACTIVE, entry);
+    if (place != STAGEMIS_ACTIVE.end()) *place = next;
 }
 
 void CHALANGES::storeActive() {

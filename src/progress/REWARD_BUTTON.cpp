@@ -12,9 +12,7 @@ constexpr Vec3 kBeside{-700, 0, 0}, kFull{1, 1, 1}, kSmall{0.7f, 0.7f, 0.7f}, kF
 constexpr float kCountTime = 2;  // seconds
 
 REWARD_BUTTON::REWARD_BUTTON()
-    : storing_(
-          *this, [](const std::string&) {}, [this] { pay(); }),
-      slideIn_(*this, {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
+    : slideIn_(*this, {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
                        .finished = [this] { shown_.begin(0.5f); }}),
       shown_(*this, [this] { countOver(); }),
       balanceCount_(
@@ -39,17 +37,16 @@ void REWARD_BUTTON::begin() {
     MISSION_TYPE = MISSION_NAME.substr(0, 2);
     auto* manager = graphOn<CHALANGES>(window_);
     if (!manager || !purse_.open()) return;  // it is still to come
-    manager->replaceActive(MISSION_NAME, Missions::DONE);
-    storing_.begin(manager->STAGEMIS_ACTIVE);
-}
-
-// Together with the note that it is done: whenever the game ends, it is paid once. The rest is
-// show.
-void REWARD_BUTTON::pay() {
-    if (auto* manager = graphOn<CHALANGES>(window_)) manager->storeActive();
     const ObjectRef data = childTagged(own(), "MISSION_DATA");
     if (!data) return tellMissing(*this, "child tagged \"MISSION_DATA\"");
-    const float value = read(data, &MissionValues::GOAL_VALUE);
+    manager->replaceActive(MISSION_NAME, Missions::DONE);
+    manager->storeActive();
+    pay(read(data, &MissionValues::GOAL_VALUE));
+}
+
+// In the moment of the note that it is done: whatever the player does now, and whenever the game
+// ends, it is paid once. The rest is show.
+void REWARD_BUTTON::pay(float value) {
     coins_ = toInt(value);
     balanceBefore_ = purse_.balance();
     purse_.earn(coins_);

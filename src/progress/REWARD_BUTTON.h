@@ -19,7 +19,7 @@ public:
 
 private:
     void begin();
-    void pay();
+    void pay(float value);
     void countOver();
     void leave();
 
@@ -27,7 +27,6 @@ private:
     Purse purse_{*this};
     int coins_ = 0, balanceBefore_ = 0;
 
-    ForEach<std::string> storing_;
     Interpolate<Vec3> slideIn_;
     Delay shown_;
     Interpolate<int> balanceCount_, coinCount_;

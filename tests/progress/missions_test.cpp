@@ -20,11 +20,11 @@ public:
 
     void fly(float distance) { setPosition(frame_, {0, 0, distance}), run(0.5f); }
 
-    void open() {
+    void open(float seconds = 2) {
         profile.DISTANCE_CURENT_MULTIPLYERS = {1, 1, 1};
         world.shared<CoinFile>().save(10000);
         results_ = spawnNamed("GUI/MissionStatistic", "MissionStatistic");
-        run(2);
+        run(seconds);
     }
     void reopen() {  // as the next flight does
         destroy(results_);
@@ -134,6 +134,20 @@ TEST_CASE("A used-up list pays its reward once, also when the game was killed on
         CHECK(stage.coins() == 10000);  // as every flight here begins
         CHECK(stage.kept.integer("S1R") == 1);
     }
+}
+
+TEST_CASE("Two rewards at once are both paid, once, however often the window is opened meanwhile") {
+    MissionStage stage;
+    stage.kept.set("S1M_ACTIVE", "_REWARD_REWARD_CX0");
+    stage.kept.set("S1M_DONE", "AX0_AA0_BX0_BB0");
+    stage.open(0);
+    for (int frame = 0; frame < 600; frame++) {
+        if (stage.window()) sendSignal(stage.profile, "UPDATE", stage.window());
+        stage.step();
+    }
+    CHECK(stage.coins() == 10000 + 500 + 1000);
+    CHECK(stage.active() == "_DONE_DONE_CX0");
+    CHECK(stage.kept.integer("S1R") == 2);
 }
 
 TEST_CASE("A game killed after a mission was noted doesn't give it again") {
