@@ -57,6 +57,17 @@ TEST_CASE("The arc between two towers hurts while it stands, and falls with them
     CHECK_FALSE(arc->active());
 }
 
+TEST_CASE("Two towers of a later part of the stage wait for the player there") {
+    Battlefield field;
+    const ObjectRef part = field.object("SECTOR 2", {99999, 0, 0});
+    const ObjectRef pair = field.place("ELECTRIC PAIR", {99999, -150, 300});
+    setParent(pair, part);
+    field.run(0.1f);
+    setPosition(part, {0, 0, 5000});
+    CHECK(distance(positionOf(childNamed(pair, "Activator")), {350, 0, 5200}) < 0.1f);
+    CHECK(distance(positionOf(childNamed(pair, "Deactivator")), {350, 0, 5300}) < 0.1f);
+}
+
 TEST_CASE("An EMP tower discharges as it wakes and takes its last field along when it falls") {
     Battlefield field;
     const ObjectRef tower = field.place("EMP TOWER");

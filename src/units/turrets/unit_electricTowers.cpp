@@ -111,16 +111,17 @@ unit_electricTowers::unit_electricTowers() {
     onPerFrame([this] { frame(); });
 }
 
-// The arc is hung between the towers; what wakes the pair lies beside the picture, in reach of the
-// zones.
+// The arc is hung between the towers. What wakes the pair and what ends it lie beside the way of
+// its part of the stage: in reach of the zones, but only once that part is there.
 void unit_electricTowers::setUp() {
     const Vec3 one = first_.place(), other = second_.place();
     const float distance = length(other - one);
     setPosition(z_electricity, (one + other) * 0.5f);
     face(z_electricity, one, LockAxis::y);
     setScale(z_electricity, {450, distance, distance});
-    setPosition(zSpawn_Activator, {350, 0, std::min(one.z, other.z) - 100});
-    setPosition(zDeactivator, {350, 0, std::max(one.z, other.z)});
+    const float beside = positionOf(parentOf(own())).x + 350;
+    setPosition(zSpawn_Activator, {beside, 0, std::min(one.z, other.z) - 100});
+    setPosition(zDeactivator, {beside, 0, std::max(one.z, other.z)});
     write(electrDamager, &GlobalVariables::Damage, DAMAGE);
     sleep();
 }
