@@ -13,13 +13,13 @@ BombTarget::BombTarget(LogicGraph& graph, const Parts& parts,
                         ObjectRef by) { return judge(by) ? Verdict::damage : Verdict::ignore; }}) {}
 
 void BombTarget::blowUp() {
-    if (!whole_.pass()) return;  // touched by several things in one step
+    if (graph_.own()->dying()) return;  // touched by several things, or left behind, in this frame
     explode(graph_, explosion_);
     destroy(graph_.own());
 }
 
 bool endsAtBorder(const LogicGraph& bomb, ObjectRef touched, ObjectRef border) {
-    const bool ends = same(bomb, touched, border, By::name);
+    const bool ends = hasTag(touched, "deactivate") || same(bomb, touched, border, By::name);
     if (ends) destroy(bomb.own());
     return ends;
 }

@@ -18,10 +18,10 @@ public:
 private:
     LogicGraph& graph_;
     const std::string& explosion_;
-    Gate whole_;
     HitFlash flash_;
     Hits hits_;
 };
 
-// Air bombs that are left behind go without an explosion. True when that has happened.
+// Air bombs that are left behind go without an explosion, at whichever wall comes first. True when
+// that has happened.
 bool endsAtBorder(const LogicGraph& bomb, ObjectRef touched, ObjectRef border);

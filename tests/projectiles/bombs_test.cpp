@@ -92,6 +92,26 @@ TEST_CASE("A simple bomb explodes when shot down or touched, but not where the p
     }
 }
 
+TEST_CASE("Bombs that the player has flown past vanish in silence, in long frames too") {
+    for (const char* kind : {"UNITS/SIMPLE BOMB", "UNITS/AIR BOMB"})
+        for (const float frame : {1 / 64.f, 0.25f}) {
+            CAPTURE(kind);
+            CAPTURE(frame);
+            BombStage stage;
+            const ObjectRef bomb = stage.spawn(kind);
+            stage.run(0.125);
+            switchComponent(bomb, "AIR_BOMB_Component", true);
+            stage.run(2.125);                                   // armed
+            stage.spawn("STAGE/_PlayerControls", {0, 0, 200});  // with the walls behind the player
+            const ObjectRef walls =
+                childNamed(stage.world.find("_PlayerControls copy"), "DEACTIVATION_ZONE");
+            walls->component<Body>()->velocity = {0, 0, 65};
+            for (int frames = 0; bomb && frames < 640; frames++) stage.step(frame);
+            CHECK_FALSE(bomb);
+            CHECK(stage.count("ExplosionBOMB copy") == 0);
+        }
+}
+
 TEST_CASE("A water mine comes up for the escorted ship only, and can then be shot") {
     BombStage stage;
     const ObjectRef mine = stage.spawn("UNITS/WATER MINE");
