@@ -1,6 +1,7 @@
 // Units with several guns, and the water that swallows what is left of them.
 #include "battlefield.h"
 #include "bosses/BossLogic.h"
+#include "engine/sound/source.h"
 
 TEST_CASE("The guns of a three-gun unit fire in patterns, fall one by one and count one by one") {
     Battlefield field;
@@ -59,6 +60,17 @@ TEST_CASE("A multi-gun unit drives, fires bursts and is gone with one pickup") {
     CHECK_FALSE(unit);
     CHECK(field.copies("Points") == 1);
     CHECK(field.copies("WaterExplosion") == 1);
+}
+
+TEST_CASE("A multi-gun unit that fires from afar is not heard") {
+    for (const float z : {500.f, 1500.f}) {
+        CAPTURE(z);
+        Battlefield field;
+        field.place("MULTI-GUN UNIT", {0, -150, z});
+        field.run(3.1f);
+        CHECK(field.copies("MG_SHELL") > 0);
+        CHECK(field.world.shared<Sounds>().heard().empty() == (z > 1000));
+    }
 }
 
 TEST_CASE("A multi-gun unit is removed even when its pickup finds no place") {
