@@ -1,7 +1,8 @@
 // How a stage plays: sixteen flights of a careful pilot and of a careless one, with four seeds,
 // each acting in every frame and 8, 4 and 2 times a second.   flights 2_1 [13 ...] A line each: won
 // or lost, seconds, share of the health left (and after each 20 seconds), units shot, coins, first
-// hit, and the longest time in which nothing hit the player or was shot down.
+// hit, and the longest time in which nothing hit the player or was shot down. "fps=20" flies what
+// follows it on a slow phone.
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -12,6 +13,8 @@
 #include "pilot/flight.h"
 
 namespace {
+int framesPerSecond = 64;
+
 struct Plan {
     Pilot::Skill skill;
     uint32_t seed;
@@ -19,7 +22,8 @@ struct Plan {
 };
 
 bool fly(const char* scene, const Plan& plan) {  // true: won
-    Flight flight(scene, plan.skill, plan.seed, plan.framesToReact);
+    const int framesToReact = std::max(1, plan.framesToReact * framesPerSecond / 64);
+    Flight flight(scene, plan.skill, plan.seed, framesToReact, framesPerSecond);
     PlayerControls* controls = flight.controls();
     const ObjectRef frame = flight.world.find("_PlayerControls");
     const auto now = [&] { return flight.world.clock.time(); };
@@ -85,6 +89,7 @@ void tryStage(const char* scene) {
 }
 }  // namespace
 
-int main(int count, char** scenes) {
-    for (int i = 1; i < count; i++) tryStage(scenes[i]);
+int main(int count, char** words) {
+    for (int i = 1; i < count; i++)
+        if (std::sscanf(words[i], "fps=%d", &framesPerSecond) != 1) tryStage(words[i]);
 }

@@ -5,24 +5,24 @@
 #include "graph/library.h"
 #include "pilot/equipment.h"
 
-namespace {
-constexpr float kFrame = 1 / 64.f;  // exact in binary
-}
-
-Flight::Flight(std::string_view scene, Pilot::Skill skill, uint32_t seed, int framesToReact)
-    : world({.seed = seed}), pilot_(world, skill), framesToReact_(framesToReact) {
+Flight::Flight(std::string_view scene, Pilot::Skill skill, uint32_t seed, int framesToReact,
+               int framesPerSecond)
+    : world({.seed = seed}),
+      pilot_(world, skill),
+      framesToReact_(framesToReact),
+      frameTime_(1 / static_cast<float>(framesPerSecond)) {
     world.log.keepLines();
     chooseStage(world.preferences(), scene);
     equipFor(toInt(world.preferences().text("STAGE")), world.preferences());
     world.loadScene(scene);
-    world.step(kFrame);
+    world.step(frameTime_);
 }
 
 bool Flight::playUntil(const std::function<bool()>& until, float mostSeconds) {
-    for (float seconds = 0; seconds < mostSeconds; seconds += kFrame) {
+    for (float seconds = 0; seconds < mostSeconds; seconds += frameTime_) {
         if (until()) return true;
         if (frame_++ % framesToReact_ == 0) pilot_.act();
-        world.step(kFrame);
+        world.step(frameTime_);
     }
     return false;
 }

@@ -7,8 +7,9 @@
 
 class Flight {
 public:
-    // framesToReact: how often the pilot acts; 1 is in every frame, 64 of which make a second.
-    Flight(std::string_view scene, Pilot::Skill skill, uint32_t seed = 1, int framesToReact = 1);
+    // framesToReact: how often the pilot acts; 1 is in every frame.
+    Flight(std::string_view scene, Pilot::Skill skill, uint32_t seed = 1, int framesToReact = 1,
+           int framesPerSecond = 64);
 
     bool play(float mostSeconds = 400);  // false when the stage didn't end
     bool playUntil(const std::function<bool()>& until, float mostSeconds);
@@ -23,4 +24,5 @@ public:
 private:
     Pilot pilot_;
     int framesToReact_, frame_ = 0;
+    float frameTime_;  // 1 / 64 s is exact in binary
 };
