@@ -30,10 +30,20 @@ private:
         float volume = 0;
     };
 
+    // Counts from the moment at which a shot was due, not from the frame that noticed: a weapon
+    // fires at the same rate on every phone, and each upgrade is felt.
+    class Rhythm {
+    public:
+        float untilNext(const Clock& clock, float pause);  // seconds
+
+    private:
+        double due_ = 0;  // game time
+    };
+
     void mount(ObjectRef slot, const std::string& weapon);
     void fire();
-    void loadGun();
     void endShot();
+    void pauseMissiles(Delay& pause, float seconds);
     void countLaunch();
     void beginSalvo();
     int shotDamage(int damage) const;
@@ -53,7 +63,7 @@ private:
     NamedObject bullets_{player_, "BULLETS_CONTAINER"}, muzzleFlash_{player_, "mgSplash"};
     ShotSounds gunSounds_, missileSounds_;
     bool holdsFire_ = false;
-    double nextShot_ = 0;  // game time
+    Rhythm gunRhythm_, missileRhythm_;
     SoundPlay gunSound_{player_}, missileSound_{player_};
     Delay gunPause_{player_, [this] { endShot(); }};
     Delay gunRetry_{player_, [this] { aimGun(); }};

@@ -35,16 +35,13 @@ void Weapons::fire() {
     write(bullet, &GlobalVariables::Damage, shotDamage(player_.GUN_DAMAGE));
     face(bullet, positionOf(player_.Aim));
     turnBy(bullet, {0, player_.world().random.between(-1.f, 1.f), 0});
-    loadGun();
+    gunPause_.begin(gunRhythm_.untilNext(player_.world().clock, player_.GUN_SHOOT_INTERVAL));
 }
 
-// Counts from the moment at which this shot was due, not from the frame that noticed: the gun fires
-// at the same rate on every phone, and each upgrade is felt.
-void Weapons::loadGun() {
-    const Clock& clock = player_.world().clock;
+float Weapons::Rhythm::untilNext(const Clock& clock, float pause) {
     const double now = clock.time();
-    nextShot_ = std::max(nextShot_, now - clock.delta()) + player_.GUN_SHOOT_INTERVAL;
-    gunPause_.begin(static_cast<float>(std::max(nextShot_ - now, 0.0)));
+    due_ = std::max(due_, now - clock.delta()) + pause;
+    return static_cast<float>(std::max(due_ - now, 0.0));
 }
 
 void Weapons::endShot() {

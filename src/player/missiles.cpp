@@ -18,13 +18,17 @@ void Weapons::launch() {
     write(missile, &AirGoundRocketSimple::ROCKET_DAMAGE, shotDamage(player_.MISS_DAMAGE));
     face(missile, missileAim_);
     missileSound_.random(player_.master(), missileSounds_.clips, missileSounds_.volume);
-    missilePause_.begin(player_.MISS_SHOOT_INTERVAL);
+    pauseMissiles(missilePause_, player_.MISS_SHOOT_INTERVAL);
+}
+
+void Weapons::pauseMissiles(Delay& pause, float seconds) {
+    pause.begin(missileRhythm_.untilNext(player_.world().clock, seconds));
 }
 
 void Weapons::countLaunch() {
     launched_++;
     if (launched_ == player_.MISS_BULLETS_COUNT)
-        reload_.begin(player_.MISS_RELOAD_TIME);
+        pauseMissiles(reload_, player_.MISS_RELOAD_TIME);
     else if (launched_ < player_.MISS_BULLETS_COUNT)
         sendSignal("AGCheck");
 }

@@ -93,6 +93,23 @@ TEST_CASE("missiles fly in salvos of two, a second apart, at targets on the grou
     }
 }
 
+TEST_CASE("missiles fly as often on a slow phone") {
+    for (const float frame : {1 / 20.f, 1 / 64.f}) {
+        PlayerStage stage;
+        stage.beginPlay();
+        stage.target({0, -150, 300});
+        const auto& played = stage.world.shared<Sounds>().played();
+        const auto launched = [&] {
+            return std::ranges::count_if(
+                played, [](const auto& sound) { return sound.clip == "miss_big"; });
+        };
+        const auto before = launched();
+        for (float seconds = 0; seconds < 12; seconds += frame) stage.step(frame);
+        INFO("frame ", frame);
+        CHECK(std::abs(static_cast<float>(launched() - before) - 20) < 2);  // two every 1.2 s
+    }
+}
+
 TEST_CASE("no weapon fires while the helicopter is steered into the top of the screen") {
     for (const int height : {1920, 960}) {  // the window may be resized during play
         PlayerStage stage;
