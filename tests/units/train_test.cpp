@@ -5,6 +5,8 @@
 #include "stage/_Scrolling.h"
 
 namespace {
+constexpr int kHead = 7;  // the wagon that leads
+
 struct Railway : Battlefield {
     Railway() { setAngles(place("TRAIN"), {}); }
     Scrolling& scrolling = add<Scrolling>(world.master());
@@ -25,14 +27,13 @@ TEST_CASE("The wagons are drawn without repeating; each fights when the player h
     Railway line;
     line.run(0.1f);
     std::vector<std::string> looks;
-    for (int number = 1; number <= 4; number++) {
+    for (int number = 1; number <= kHead; number++) {
         REQUIRE(line.value<ObjectRef>(line.wagon(number), "Z_MESH"));
         looks.push_back(nameOf(line.value<ObjectRef>(line.wagon(number), "Z_MESH")));
     }
-    CHECK(looks[3] == "HEAD_1 copy");
+    CHECK(looks.back() == "HEAD_1 copy");
     std::sort(looks.begin(), looks.end());
-    CHECK(looks ==
-          std::vector<std::string>{"HEAD_1 copy", "TAIL_1 copy", "TAIL_2 copy", "TAIL_3 copy"});
+    CHECK(std::adjacent_find(looks.begin(), looks.end()) == looks.end());
     line.run(10.5f);
     CHECK_FALSE(line.armed(1));
     line.run(1);
@@ -53,12 +54,12 @@ TEST_CASE("The wagons are drawn without repeating; each fights when the player h
 TEST_CASE("The head shows its health; when it falls, the stage is won") {
     Railway line;
     line.run(0.1f);
-    const ObjectRef head = line.wagon(4), bar = childNamed(head, "UnitHP copy");
+    const ObjectRef head = line.wagon(kHead), bar = childNamed(head, "UnitHP copy");
     line.hit(head, line.value<int>(line.world.find("HEAD_1 copy"), "Unit_Health") / 2);
     CHECK(bar->layer() == layer::interface);
     CHECK(scaleOf(childTagged(bar, "hp")).x == doctest::Approx(0.5f));
     CHECK_FALSE(line.profile.STAGE_COMPLETE);
-    line.destroyWagon(4);
+    line.destroyWagon(kHead);
     line.run(4);
     CHECK(line.profile.STAGE_COMPLETE);
     CHECK_FALSE(isActive(bar));
@@ -71,5 +72,5 @@ TEST_CASE("An empty list of wagons leaves a gap, and the train goes on") {
     line.run(0.1f);
     CHECK(line.value<ObjectRef>(line.wagon(1), "Z_MESH"));
     CHECK_FALSE(line.value<ObjectRef>(line.wagon(2), "Z_MESH"));
-    CHECK(line.value<ObjectRef>(line.wagon(4), "Z_MESH"));
+    CHECK(line.value<ObjectRef>(line.wagon(kHead), "Z_MESH"));
 }
