@@ -24,6 +24,10 @@ struct LastFight : Battlefield {
             if (nameOf(child).starts_with("Turret")) all.push_back(child);
         return all;
     }
+    // All that has to go before the next side comes.
+    ObjectList targets(int side) {
+        return value<ObjectList>(boss, "PART" + std::to_string(side) + "_CHECKED_LIST");
+    }
     // Up, and a target for the player.
     bool fights(int side) {
         return std::ranges::any_of(turrets(side), [](ObjectRef turret) {
@@ -33,7 +37,7 @@ struct LastFight : Battlefield {
     void clear(int side) {
         playUntil([&] { return fights(side); });
         for (int later = side + 1; later <= 4; later++) CHECK_FALSE(fights(later));
-        destroy(turrets(side));
+        destroy(targets(side));
     }
     bool explodes() { return isActive(childNamed(boss, "FINAL_EXPLOSION")); }
     auto ends() { return std::ranges::count(results.heard, "FS"); }
@@ -69,7 +73,7 @@ TEST_CASE("Time that runs out beside the last boss's fall: the first decides") {
         fight.playUntil([&] { return fight.fights(4); });
         if (framesLater < 0) fight.send("FAIL", fight.boss);
         fight.run(static_cast<float>(std::abs(framesLater)) * LastFight::kFrame);
-        destroy(fight.turrets(4));
+        destroy(fight.targets(4));
         fight.step();
         if (framesLater > 0) fight.run(static_cast<float>(framesLater) * LastFight::kFrame);
         if (framesLater >= 0) fight.send("FAIL", fight.boss);
