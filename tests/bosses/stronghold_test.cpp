@@ -52,7 +52,7 @@ TEST_CASE("The core can be hurt while the doors are open; the beams glow before 
 
 TEST_CASE("The stronghold falls once, and nothing on it goes on firing") {
     Siege siege;
-    siege.playUntil([&] { return siege.copies("Bullet01_X1RED") > 0 && siege.beamsHurt(); });
+    siege.playUntil([&] { return siege.copies("Bullet01_X1RED") > 0 && siege.beamsHurt(); }, 90);
     siege.shootCore(1000000);
     siege.shootCore(1000000);
     siege.run(0.5f);
@@ -65,4 +65,19 @@ TEST_CASE("The stronghold falls once, and nothing on it goes on firing") {
     CHECK_FALSE(isActive(siege.shot));
     siege.run(4);  // so long does a shot fly
     CHECK(siege.copies("Bullet01_X1RED") == 0);
+}
+
+TEST_CASE("Each generator feeds a shield; when the last has fallen, more guns rise") {
+    Siege siege;
+    const ObjectRef rage = childNamed(siege.boss, "Rage");
+    siege.run(1);
+    for (const std::string number : {"1", "2", "3"}) {
+        CAPTURE(number);
+        CHECK(childNamed(siege.boss, "Shield " + number));
+        siege.hit(childNamed(childNamed(siege.boss, "Generator " + number), "Hit"), 1000000);
+        siege.run(0.2f);
+        CHECK_FALSE(childNamed(siege.boss, "Shield " + number));
+        CHECK_FALSE(isActive(rage));
+    }
+    siege.playUntil([&] { return isActive(rage); });
 }
