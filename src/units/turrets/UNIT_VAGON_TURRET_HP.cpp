@@ -43,6 +43,7 @@ private:
     void shootFromMuzzle();
     void lookForShot();
 
+    void survived(ObjectRef by);
     void die();
     bool destroyed() const override { return destroyed_; }
 
@@ -62,7 +63,7 @@ private:
                COLLIDER,
                Health,
                flash_,
-               {.survived = [this](ObjectRef) { bar_.show(Health, fullHealth_); },
+               {.survived = [this](ObjectRef by) { survived(by); },
                 .killed = [this](ObjectRef) { colliderGone_.begin(UnitCollider); }}};
     Destroyer colliderGone_{*this, [this] { die(); }};
 };
@@ -133,6 +134,12 @@ void UNIT_VAGON_TURRET_HP::shootFromMuzzle() {
 }
 
 void UNIT_VAGON_TURRET_HP::lookForShot() { fixedShot_ ? shotFlies_.begin(0.1f) : holdGun(false); }
+
+// One that stands alone and is left behind would fire after the player until the end of the stage.
+void UNIT_VAGON_TURRET_HP::survived(ObjectRef by) {
+    bar_.show(Health, fullHealth_);
+    if (hasTag(by, "deactivate")) destroy(own());
+}
 
 void UNIT_VAGON_TURRET_HP::die() {
     if (DESTROYED) {
