@@ -5,7 +5,6 @@
 #include <png.h>
 
 #include <cstdlib>
-#include <filesystem>
 
 #include "engine/camera.h"
 #include "engine/picture/renderer.h"
@@ -17,6 +16,7 @@
 #include "engine/visuals/widgets.h"
 #include "engine/window_events.h"
 #include "stage.h"
+#include "support/temporary_folder.h"
 
 #ifdef __SANITIZE_ADDRESS__
 #include <sanitizer/lsan_interface.h>
@@ -195,7 +195,8 @@ TEST_CASE("A screenshot holds the picture upright; a folder that is missing is t
     const ObjectRef ball = shown.stage.object("ball", {100000, 40, 100});
     shown.stage.world.add<Model>(*ball).parts = {"sphere 20 20 20 #ff0000"};
     shown.stage.step();
-    const std::string file = std::filesystem::temp_directory_path() / "skyrend_picture_test.png";
+    const TemporaryFolder folder;
+    const std::string file = folder / "picture.png";
     REQUIRE(shown.renderer.save(shown.picture.take(), 180, 320, file));
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
@@ -208,7 +209,6 @@ TEST_CASE("A screenshot holds the picture upright; a folder that is missing is t
     const auto red = [&](size_t row) { return points[(row * 180 + 90) * 3]; };
     CHECK(red(49) > 120);
     CHECK(red(271) < 50);
-    std::filesystem::remove(file);
 
     CHECK_FALSE(shown.renderer.save(shown.picture.take(), 180, 320, "/no such folder/a.png"));
 }

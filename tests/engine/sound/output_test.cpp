@@ -4,11 +4,11 @@
 #include <doctest/doctest.h>
 
 #include <algorithm>
-#include <filesystem>
 
 #include "engine/sound/source.h"
 #include "engine/sound/wav.h"
 #include "engine/world.h"
+#include "support/temporary_folder.h"
 
 // What a WAV file holds, read by someone else's code.
 static std::vector<int16_t> samplesOf(const std::string& file) {
@@ -23,7 +23,8 @@ static std::vector<int16_t> samplesOf(const std::string& file) {
 }
 
 TEST_CASE("Ten seconds of the loudest fight do not clip") {
-    const std::string file = std::filesystem::temp_directory_path() / "skyrend_fight_test.wav";
+    const TemporaryFolder folder;
+    const std::string file = folder / "fight.wav";
     World world;
     SceneObject& master = world.create("master");
     Sounds& sounds = world.shared<Sounds>();
@@ -40,7 +41,6 @@ TEST_CASE("Ten seconds of the loudest fight do not clip") {
         }
     }
     const std::vector<int16_t> samples = samplesOf(file);
-    std::filesystem::remove(file);
     CHECK(samples.size() == 10 * soundRate);
     const auto [lowest, highest] = std::ranges::minmax(samples);
     CHECK(highest > 20000);
