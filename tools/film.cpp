@@ -4,8 +4,9 @@
 // everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
 // so do "pause", "back" and "swipe=-0.7", to the left by so much of the width;
 // "tap=BUY_HELIC@MainShopCamera" taps what another camera shows. "spawn=GUI/ACCOUNT"
-// opens a window, "type=abc" writes into the field that was tapped. "PLAYER_LEVEL=5" sets a
-// preference, "coins=5000" the balance.
+// opens a window, "type=abc" writes into the field that was tapped. "await=REVIVE" goes on until that
+// is there, and "+2" takes a picture two seconds later. "PLAYER_LEVEL=5" sets a preference,
+// "coins=5000" the balance.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -50,6 +51,8 @@ public:
             world_.spawn(word.substr(6), {0, 95000, 0});
         else if (word.starts_with("type="))
             type(word.substr(5));
+        else if (word.starts_with("await="))
+            await(word.substr(6));
         else if (word.starts_with("swipe="))
             swipe(std::strtof(word.c_str() + 6, nullptr));
         else if (word == "back")
@@ -138,12 +141,19 @@ private:
         world_.shared<SaleOffers>().begin(
             3, {{"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3}});
     }
+    void play() {
+        if (!resting_) pilot_->act();
+        step();
+    }
+    void await(const std::string& name) {
+        begin();
+        const auto there = [&] { return world_.find(name) || world_.find(name + " copy"); };
+        while (!there() && world_.clock.realTime() < 600) play();
+    }
     void takeAt(const std::string& seconds) {
         begin();
-        while (world_.clock.realTime() < std::atof(seconds.c_str())) {
-            if (!resting_) pilot_->act();
-            step();
-        }
+        const double since = seconds.starts_with('+') ? world_.clock.realTime() : 0;
+        while (world_.clock.realTime() < since + std::atof(seconds.c_str())) play();
         const std::string file = "film_" + seconds + ".png";
         renderer_.save(picture_.take(), window_.width(), window_.height(), file);
         std::printf("%s\n", file.c_str());

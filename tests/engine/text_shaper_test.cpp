@@ -35,6 +35,8 @@ TEST_CASE("Arabic letters join, and right-to-left texts run to the left") {
     // The number stands first in the text, so it is on the right.
     const ShapedText::Line& line = shaper.shape("ا @").lines.at(0);
     CHECK(line.glyphs.front().font == PlacedGlyph::kCoin);
+    CHECK(line.fromRight);
+    CHECK_FALSE(shaper.shape("A ا").lines.at(0).fromRight);
 }
 
 TEST_CASE("Lines break where the text does, and a coin takes its place") {

@@ -38,7 +38,7 @@ TEST_CASE("A flight bears flicks, lost focus and a turned phone at any frame rat
             if (!helicopter || !eye || !controls) continue;
             if (controls->GamePaused) {  // lost focus has opened the pause menu
                 turnedAt = world.clock.realTime();
-                const ObjectRef play = world.find("P_PLAY"), view = world.find("Camera3dGUI");
+                const ObjectRef play = world.find("P_PLAY"), view = world.find("PAUSE_MENU_CAMERA");
                 if (!isActive(play) || !view) continue;
                 const Vec3 pixel = view->component<Camera>()->toPixels(positionOf(play));
                 world.input().release(key::pointer), world.step(frame);

@@ -11,8 +11,11 @@
 
 // Where the finger meets a part of the interface.
 inline Vec2 pixelOf(ObjectRef part) {
-    const Vec3 pixel =
-        ownerOn<Camera>(part->world().find("Camera3dGUI"))->toPixels(part->position());
+    const Camera* camera = nullptr;
+    for (SceneObject* above = part.get(); above && !camera; above = above->parent())
+        camera = above->component<Camera>();
+    if (!camera) camera = ownerOn<Camera>(part->world().find("Camera3dGUI"));
+    const Vec3 pixel = camera->toPixels(part->position());
     return {pixel.x, pixel.y};
 }
 

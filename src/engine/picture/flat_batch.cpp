@@ -198,7 +198,9 @@ void FlatBatch::addText(const TextInstance& t, const View& view) {
     flat.second = packed(dark(t.colour));
     flat.line = kOutline;
     for (const ShapedText::Line& line : shaped.lines) {
-        const float start = t.align == TextAlign::left     ? 0
+        // What is read from the right begins at the right end of its place, if that is known.
+        const float first = line.fromRight && t.width > 0 ? t.width / size - line.width : 0;
+        const float start = t.align == TextAlign::left     ? first
                             : t.align == TextAlign::centre ? -line.width / 2
                                                            : -line.width;
         for (const PlacedGlyph& glyph : line.glyphs) {

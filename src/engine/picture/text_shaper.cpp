@@ -51,7 +51,7 @@ void toVisualOrder(std::vector<Run>& runs) {
         }
 }
 
-std::vector<FriBidiLevel> levelsOf(const std::u32string& line) {
+std::vector<FriBidiLevel> levelsOf(const std::u32string& line, bool& fromRight) {
     const auto count = static_cast<FriBidiStrIndex>(line.size());
     const std::vector<FriBidiChar> characters(line.begin(), line.end());
     std::vector<FriBidiCharType> types(line.size());
@@ -63,6 +63,7 @@ std::vector<FriBidiLevel> levelsOf(const std::u32string& line) {
     if (!fribidi_get_par_embedding_levels_ex(types.data(), brackets.data(), count, &base,
                                              levels.data()))
         levels.assign(line.size(), 0);
+    fromRight = FRIBIDI_IS_RTL(base);
     return levels;
 }
 }  // namespace
@@ -70,7 +71,7 @@ std::vector<FriBidiLevel> levelsOf(const std::u32string& line) {
 ShapedText::Line TextShaper::shapeLine(const std::u32string& line, HanStyle style) {
     ShapedText::Line shaped;
     if (line.empty()) return shaped;
-    const std::vector<FriBidiLevel> levels = levelsOf(line);
+    const std::vector<FriBidiLevel> levels = levelsOf(line, shaped.fromRight);
     std::vector<Run> runs;
     for (size_t i = 0; i < line.size(); ++i) {
         int font = line[i] == U'@' ? PlacedGlyph::kCoin : fonts_.fontFor(line[i], style);

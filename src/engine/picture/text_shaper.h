@@ -21,6 +21,7 @@ struct ShapedText {
     struct Line {
         std::vector<PlacedGlyph> glyphs;
         float width = 0;
+        bool fromRight = false;  // it is read from the right
     };
     std::vector<Line> lines;
     float width = 0;  // of the longest line
