@@ -4,8 +4,8 @@
 // everything, "rest" touches nothing any more, "tap=to_hangar" taps that button and then rests, and
 // so do "pause", "back" and "swipe=-0.7", to the left by so much of the width;
 // "tap=BUY_HELIC@MainShopCamera" taps what another camera shows. "spawn=GUI/ACCOUNT"
-// opens a window, "type=abc" writes into the field that was tapped. "await=REVIVE" goes on until that
-// is there, and "+2" takes a picture two seconds later. "PLAYER_LEVEL=5" sets a preference,
+// opens a window, "type=abc" writes into the field that was tapped. "await=REVIVE" goes on until
+// that is there, and "+2" takes a picture two seconds later. "PLAYER_LEVEL=5" sets a preference,
 // "coins=5000" the balance.
 #include <cstdio>
 #include <cstdlib>

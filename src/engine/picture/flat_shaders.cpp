@@ -69,12 +69,22 @@ vec4 panel() {
     return vec4(fill.rgb, fill.a * covered(d));
 }
 
+// Small letters lose thin strokes if a pixel is asked about once, so it is asked in four places.
 vec4 glyph() {
-    float d = texture(sheet, onSheet).r - 0.5;
-    float w = max(fwidth(d), 0.001) * 0.7;
-    vec4 ink = vec4(tint.rgb, tint.a * smoothstep(-w, w, d));
+    vec2 right = dFdx(onSheet), up = dFdy(onSheet), points = vec2(textureSize(sheet, 0));
+    float reach = 0.5 * (length(right * points) + length(up * points));  // of a pixel, on the sheet
+    float w = reach / 32.0;  // as a difference of distances: 16 points lead from 0 to 1
+    float inside = 0.0, outlined = 0.0;
+    for (int i = 0; i < 4; i++) {
+        vec2 place = i == 0 ? vec2(0.125, 0.375) : i == 1 ? vec2(-0.375, 0.125)
+                   : i == 2 ? vec2(-0.125, -0.375) : vec2(0.375, -0.125);
+        float d = texture(sheet, onSheet + right * place.x + up * place.y).r - 0.5;
+        inside += smoothstep(-w, w, d) * 0.25;
+        outlined += smoothstep(-w, w, d + shape.z) * 0.25;
+    }
+    vec4 ink = vec4(tint.rgb, tint.a * inside);
     if (edge.a == 0.0) return ink;
-    return over(ink, vec4(edge.rgb, edge.a * tint.a * smoothstep(-w, w, d + shape.z)));
+    return over(ink, vec4(edge.rgb, edge.a * tint.a * outlined));
 }
 
 // A ball of smoke or fire, lit from above left.
