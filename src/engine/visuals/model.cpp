@@ -39,7 +39,9 @@ const Library& libraryIn(const std::string& assets, Log& log) {
                 std::vector<std::string> texts;
                 for (const Data& line : lines.items) texts.push_back(line.string);
                 try {
-                    place->second[name] = std::make_shared<const Shapes>(readParts(texts));
+                    const auto shapes = std::make_shared<const Shapes>(readParts(texts));
+                    if (!place->second.emplace(name, shapes).second)
+                        throw std::invalid_argument("another file has a model of this name");
                 } catch (const std::invalid_argument& error) {
                     log.runtime(Log::error,
                                 file.path().string() + ", \"" + name + "\", " + error.what());
