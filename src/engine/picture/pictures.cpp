@@ -33,7 +33,7 @@ constexpr PicturePart shellTip(float x, float y) {
 const std::map<std::string_view, std::vector<PicturePart>> kPictures{
     {"coin", {{.look = coin}}},
     {"star", {{.look = star, .colour = kGold}}},
-    {"empty star", {{.look = star, .colour = {0.2f, 0.25f, 0.33f, 1}}}},
+    {"empty star", {{.look = star, .colour = {0.33f, 0.45f, 0.58f, 1}}}},
     {"disc", {{.corner = 1}}},
     {"ring", {{.corner = 1, .line = 0.1f}}},
     {"triangle", {{.look = triangle}}},
