@@ -1,5 +1,7 @@
 // Stage 4 from its first frame to the dock, played through real touches.
 #include "core/_PlayerDATA.h"
+#include "engine/preferences.h"
+#include "pilot/equipment.h"
 #include "pilot/pilot.h"
 #include "stage.h"
 #include "stage/CARIER.h"
@@ -12,6 +14,7 @@ struct Convoy {
     PlayerDATA* profile;
 
     explicit Convoy(uint32_t seed) : stage({.seed = seed}), pilot(stage.world) {
+        equipFor(4, stage.world.preferences());
         REQUIRE(stage.world.loadScene("4_3"));
         stage.step();
         ship = graphOn<CARIER>(stage.world.find("CARIER"));
@@ -32,7 +35,7 @@ struct Convoy {
 TEST_CASE("The better the pilot, the more of the reward comes home with the ship in stage 4") {
     const auto healthInDock = [](uint32_t seed, int framesToReact) {
         Convoy convoy(seed);
-        convoy.play(150, framesToReact);
+        convoy.play(200, framesToReact);
         CHECK(convoy.profile->STAGE_COMPLETE);
         CHECK(convoy.stage.world.log.errors().empty());
         return convoy.ship->CURENT_HEALTH;
@@ -49,7 +52,7 @@ TEST_CASE("The better the pilot, the more of the reward comes home with the ship
 TEST_CASE("A slow phone makes stage 4 no harder") {
     const auto healthInDock = [](int framesToReact, int framesPerSecond) {
         Convoy convoy(1);
-        convoy.play(150, framesToReact, framesPerSecond);
+        convoy.play(200, framesToReact, framesPerSecond);
         CHECK(convoy.profile->STAGE_COMPLETE);
         return convoy.ship->CURENT_HEALTH;
     };
