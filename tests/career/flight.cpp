@@ -17,7 +17,7 @@ void Player::fly(const PlayerControls& controls) {
     if (frame_ % habits_.framesToReact != 0) return;
     if (const ObjectRef offer = world_.find("REVIVE copy")) {
         pilot_.letGo();
-        if (takesRevive(offer)) finger_.tap(offer, world_.find(kInterface));
+        if (takesRevive(offer)) finger_.tap(childNamed(offer, "BUTTON"), world_.find(kInterface));
     } else if (!controls.StartCheksDone) {
         pilot_.letGo();
         buyBoost();
