@@ -52,7 +52,7 @@ public:
     // --- store tables
     void initDicStat();
     void getDicStatFromServer();
-    int getCoins(std::string_view prod_name) const { return dict_config_iap_vals.get(prod_name); }
+    int getCoins(std::string_view prod_name) const;
     int getSales(std::string_view prod_name) const {
         return dict_config_iap_vals_sales.get(prod_name);
     }

@@ -49,6 +49,16 @@ void SKConst::initDicStat() {
         dict_config_iap_vals_sales.set(product, global_dic.get(setting));
 }
 
+// A shop may tell what was paid in an earlier run before the table of this one is there.
+int SKConst::getCoins(std::string_view prod_name) const {
+    if (const int* coins = dict_config_iap_vals.find(prod_name)) return *coins;
+    const auto settings = world_.shared<DUreManagerStat>().getDicStatFromPreferensGlobal();
+    for (const CoinPack& pack : kCoinPacks)
+        if (prod_name == pack.product)
+            return settings ? settings->get(pack.setting, pack.coins) : pack.coins;
+    return 0;
+}
+
 void SKConst::getDicStatFromServer() {
     if (!global_dic.empty()) return;
     global_dic = world_.shared<DUreManagerStat>().getDicStatFromPreferensGlobal().value_or(

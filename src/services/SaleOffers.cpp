@@ -59,10 +59,13 @@ bool SaleOffers::isOn(int offer) {
     return true;
 }
 
-void SaleOffers::handOver(const std::string& product) {
-    for (int offer = 1; offer <= kOffers; offer++)
-        if (product == DUreManagerStat::fuse_hb_dic_SKU(offer))
-            world_.preferences().set(kHelicopters[offer - 1], true);
+bool SaleOffers::handOver(const std::string& product) {
+    for (int offer = 1; offer <= kOffers; offer++) {
+        if (product != DUreManagerStat::fuse_hb_dic_SKU(offer)) continue;
+        world_.preferences().set(kHelicopters[offer - 1], true);
+        return true;
+    }
+    return false;
 }
 
 std::string SaleOffers::timeLeft() const {

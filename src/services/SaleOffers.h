@@ -21,7 +21,8 @@ public:
     const std::string& price() const { return price_; }            // in the store's words
     std::string timeLeft() const;                                  // "07:05", hours and minutes
 
-    void handOver(const std::string& product);  // paid for, maybe in an earlier run of the game
+    // Paid for, maybe in an earlier run of the game. False: it is no helicopter.
+    bool handOver(const std::string& product);
 
     // Its window opens by itself once.
     bool isNew();

@@ -164,6 +164,19 @@ TEST_CASE("A shop that stays silent locks nobody in, and what it answers later i
     CHECK(store.profile.PlayerMoney == 3000);
 }
 
+TEST_CASE("What was paid in an earlier run is delivered, however early the shop tells it") {
+    TestStage stage;
+    TestShop shop;
+    auto& answers = stage.world.shared<SKEventListener>();
+    answers.shop = &shop;
+    answers.paid("A1", SKConst::COINS_2000);
+    answers.paid("A2", "a pack of a later version");
+    stage.run(1);
+    CHECK(stage.world.shared<SKConst>().loadMoneyCript() == 2000);
+    CHECK(shop.closed == std::vector<std::string>{"A1"});
+    CHECK(stage.world.log.errors().size() == 1);
+}
+
 TEST_CASE("A window driven by the device's own shop adds each payout and shows the coins") {
     TestStage stage;
     stage.world.shared<SKConst>().saveMoneyCript(1000);
