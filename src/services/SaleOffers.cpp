@@ -47,7 +47,11 @@ bool SaleOffers::isOn() {
 bool SaleOffers::isOn(int offer) {
     if (kept().get(flagOf(offer)) != 1) return false;
     const char* helicopter = kHelicopters[offer - 1];
-    const int64_t passed = secondsSince(kept().get(timeOf(offer)));
+    int64_t passed = secondsSince(kept().get(timeOf(offer)));
+    if (passed < 0) {  // the phone's clock was set back: the day begins anew
+        keep({{timeOf(offer), world_.clock.ticks()}});
+        passed = 0;
+    }
     if (world_.preferences().flag(helicopter) || passed + kLastMinute >= kDay) {
         keep({{flagOf(offer), -1}});
         return false;

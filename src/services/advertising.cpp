@@ -121,7 +121,7 @@ void ShowADS::LoadScene(const std::string& scene) {
     const int64_t now = world().clock.ticks();
     const double minutes = static_cast<double>(now - last) / kTicksPerMinute;
     log.info("lastTime = " + std::to_string(last) + "TotalMinutes = " + std::to_string(minutes));
-    if (minutes < 5) return;
+    if (minutes >= 0 && minutes < 5) return;  // below: the clock was set back
 
     const bool ready = world().shared<AdsListner>().isReadyInterstitial;
     log.info("InterstitialIsReady = " + yesNo(ready));

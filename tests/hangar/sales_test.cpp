@@ -43,6 +43,13 @@ TEST_CASE("an offer begins with its stage, lasts a day and ends with the purchas
     CHECK(offers.helicopter() == "H03_B");
     CHECK(offers.timeLeft() == "24:00");
     CHECK(offers.isNew());
+    world.clock.setTicks(start - 365 * 86400 * kSecond);  // by the player: it lasts no longer
+    CHECK(offers.isOn());
+    CHECK(offers.timeLeft() == "24:00");
+    world.clock.setTicks(start);
+    CHECK_FALSE(offers.isOn());
+
+    offers.begin(3, kSettings);
     world.clock.setTicks(start + 86339 * kSecond);
     CHECK(offers.isOn());
     CHECK(offers.timeLeft() == "00:01");
