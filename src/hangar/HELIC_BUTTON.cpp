@@ -103,6 +103,7 @@ void HELIC_BUTTON::refresh() {
 }
 
 void HELIC_BUTTON::showState() {
+    BOUGHT |= world().preferences().flag(boughtKey_);  // a shop may have delivered it meanwhile
     const bool locked = !BOUGHT && shared<DUreManagerStat>().isRangHelicRegim() &&
                         read(profile_, &PlayerDATA::RANK_CURENT) < NEED_RANK;
     show(LOCKED_CONTAINER, locked);

@@ -51,14 +51,17 @@ void SALES_HELIC::buy() {
         return tellMissing(*this, "a helicopter in the hangar");
     ready_ = false;
     buying_ = true;
+    askedAt_ = world().clock.realTime();
     shared<SKEventListener>().buyHelicSale();
     ring_ = spawnAt(*this, "", "loadingRing", {0, -99999, 0});
     storePause_.begin(0);
 }
 
+// A shop that stays silent locks nobody in; what it sells later is delivered all the same.
 void SALES_HELIC::awaitStore() {
     const int answer = shared<SKEventListener>().buy_param;
-    if (answer == 0) return storePause_.begin(0.1f);
+    if (answer == 0 && world().clock.realTime() < askedAt_ + kPatience)
+        return storePause_.begin(0.1f);
     if (ring_) sendSignal(*this, "CLOSE", ring_);
     if (answer > 0) return deliver();
     buying_ = false;

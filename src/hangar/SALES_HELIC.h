@@ -36,8 +36,10 @@ private:
     NamedObject helicopters_{*this, "HelicsBar"};
     Tap tap_{*this, Camera_OBJ, 0};
     ObjectRef ring_;
-    bool ready_ = false;   // takes taps
-    bool buying_ = false;  // until the store has refused
+    static constexpr double kPatience = 30;  // seconds
+    double askedAt_ = 0;                     // real time
+    bool ready_ = false;                     // takes taps
+    bool buying_ = false;                    // until the store has refused
     bool sold_ = false;
     ClipPlay shows_{*this, [this] { ready_ = true; }}, goes_{*this, [this] { end(); }};
     Delay second_{*this, [this] { countDown(); }}, storePause_{*this, [this] { awaitStore(); }};

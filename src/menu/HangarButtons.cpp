@@ -56,7 +56,8 @@ bool HangarButtons::pay(int price) {
 void HangarButtons::buyHelicopter(ObjectRef item) {
     const auto& helicopter = *graphOn<HELIC_BUTTON>(item);
     menu_.world().shared<FlurryMain>().HelicBuy(0, nameOf(helicopter.HELIC_OBJ));
-    if (helicopter.BOUGHT) return;  // by the first of two quick taps
+    sendSignal(menu_, "CHECKRANK", item);
+    if (helicopter.BOUGHT) return;  // by the first of two quick taps, or with money
     purse_.noteBalanceBefore();
     if (!pay(helicopter.PRICE)) return;
     sendSignal(menu_, "BUY", item);

@@ -1,4 +1,5 @@
 // A finished mission: a point toward the next rank, and its slot goes to the next one.
+#include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "graph/library.h"
 #include "progress/CHALANGES.h"
@@ -20,7 +21,7 @@ void CHALANGE_BUTTON::commit() {
 void CHALANGE_BUTTON::noteInProfile() {
     Preferences& preferences = world().preferences();
     if (!inOneGo()) preferences.remove(progressKey_);
-    const int points = preferences.integer(RankRow::POINTS) + 1;
+    const int points = saturatedSum(preferences.integer(RankRow::POINTS), 1);
     write(profile_, &PlayerDATA::RANK_XP_CURENT, points);
     preferences.set(RankRow::POINTS, points);
     const std::string done = read(missions_, &Missions::S_M_DONE);

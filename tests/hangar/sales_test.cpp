@@ -102,6 +102,32 @@ TEST_CASE("the sale opens by itself once; only a paid helicopter is handed over"
     CHECK_FALSE(isActive(stage.world.find("SALES_HELIC")));
 }
 
+TEST_CASE("a shop that answers late locks nobody in, and nobody pays twice") {
+    HangarStage stage;
+    openStore(stage.world);
+    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.enter();
+    stage.run(1.5f);
+    Shop shop;
+    auto& store = stage.world.shared<SKEventListener>();
+    store.shop = &shop;
+    const auto part = [&](const char* name) {
+        return childNamed(stage.world.find("H03_B copy"), name, Depth::withDescendants);
+    };
+    stage.tap(part("BUY"), "CAMERA");
+    stage.run(31);
+    stage.tap(part("CLOSE"), "CAMERA");
+    stage.run(2);
+    REQUIRE_FALSE(stage.menu().IAP_SHOP);
+
+    store.paid("receipt", shop.asked);
+    stage.world.shared<CoinFile>().save(1000000);
+    stage.tap(stage.button(stage.helicopter(2), "BUY_HELIC"));
+    stage.run(1);
+    CHECK(stage.coins() == 1000000);
+    CHECK(stage.button(stage.helicopter(2), "EQUIP_HELIC"));
+}
+
 TEST_CASE("the hint to slide the helicopters is shown until it was seen") {
     HangarStage stage;
     stage.kept().set("tut_g", true);
