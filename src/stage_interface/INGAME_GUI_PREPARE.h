@@ -88,6 +88,7 @@ private:
 
     NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
     NamedObject coinLabel_{*this, "PLAYERMONEY"}, scoreLabel_{*this, "PLAYERSCORES"};
+    NamedObject pauseButton_{*this, "PauseButton"};  // deaf until play begins
     NamedObject ruler_{*this, "distance"}, panelShade_{*this, "boost_BACKGROUND"};
     NamedObject revive_{*this, "REVIVE"}, menuButtons_{*this, "P_BUTTONS_CONTAINER"};
     NamedObject directControls_{*this, "touch_controls"},

@@ -73,6 +73,7 @@ void INGAME_GUI_PREPARE::showFlightData() { flightDataFade_.begin(0, 1, 1, {.smo
 
 void INGAME_GUI_PREPARE::fadeFlightData(float alpha) {
     write(ruler_, &PanelAlpha::alpha, alpha);
+    write(pauseButton_, &PanelAlpha::alpha, alpha);
     setAlpha<Label>(scoreLabel_, alpha);
 }
 
