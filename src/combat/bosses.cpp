@@ -27,7 +27,8 @@ StageEnd::StageEnd(LogicGraph& graph, Deed victory)
     : graph_(graph),
       profile_(graph, "_PlayerDATA"),
       outcome_(graph, std::move(victory)),
-      next_(graph, [this] { callNext(); }) {}
+      next_(graph, [this] { callNext(); }),
+      results_(graph, "FS", "FINAL_STATISTIC_Component") {}
 
 void StageEnd::callPickups() {
     if (!win()) return;
@@ -47,7 +48,7 @@ void StageEnd::callNext() {
 
 void StageEnd::finish() {
     write(profile_, &PlayerDATA::STAGE_COMPLETE, outcome_.won());
-    sendSignal(graph_, "FS", read(profile_, &PlayerDATA::Z_MissionStatistic));
+    results_.tell(read(profile_, &PlayerDATA::Z_MissionStatistic));
 }
 
 CoinShower::CoinShower(LogicGraph& graph, const ObjectRef& source, Action over, Way way)

@@ -1,5 +1,6 @@
 #pragma once
 // What big fights and the flow of a stage share: groups of enemies, rewards, the end.
+#include "core/LastWord.h"
 #include "core/StageOutcome.h"
 #include "graph/library.h"
 
@@ -47,6 +48,7 @@ private:
     ObjectList pickups_;
     size_t called_ = 0;
     NextUpdate next_;
+    LastWord results_;
 };
 
 // Coins that spring from a place, one per frame. Each is a signal to the graph itself, which

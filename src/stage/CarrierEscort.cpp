@@ -81,7 +81,7 @@ void CarrierEscort::cutReward(ObjectRef hitter) {
 void CarrierEscort::sink() {
     destroyed_ = true;
     explode(*this, explosion());
-    sendSignal(*this, "MISSION FAILED", master());
+    failure_.tell(master());
     sendSignal(*this, "D");
 }
 

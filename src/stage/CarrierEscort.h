@@ -53,6 +53,7 @@ private:
     CoinShower coins_{*this, COINS_SPAWN_LOCATOR, [this] { sendSignal(*this, "END"); }};
     Delay mooring_{*this, [this] { payOut(); }};
     StageEnd end_{*this};
+    LastWord failure_{*this, "MISSION FAILED", "PlayerControls_Component"};
     Interpolate<float> cameraWay_;
     Interpolate<float> fadeIn_{*this, {.bound = [this](float share) { showInterface(share); }}};
     Delay interfacePause_{*this, [this] { fadeIn_.begin(0, 1, 1, {.smooth = true}); }};

@@ -55,7 +55,7 @@ void COUNTDOWN_TIMER::timeIsUp() {
     if (END_STAGE_MASENGER)
         sendSignal(*this, END_STAGE_MASEGE, END_STAGE_MASENGER);
     else
-        sendSignal(*this, "FS", read(profile_, &PlayerDATA::Z_MissionStatistic));
+        results_.tell(read(profile_, &PlayerDATA::Z_MissionStatistic));
 }
 
 void COUNTDOWN_TIMER::stop() {

@@ -1,5 +1,6 @@
 #pragma once
 // The clock of a stage that has to be won in time.
+#include "core/LastWord.h"
 #include "core/StageOutcome.h"
 #include "graph/library.h"
 
@@ -40,6 +41,7 @@ private:
 
     NamedObject profile_{*this, "_PlayerDATA"};
     StageOutcome outcome_{*this};
+    LastWord results_{*this, "FS", "FINAL_STATISTIC_Component"};
     bool stopped_ = false, warned_ = false;
     Delay second_{*this, [this] { sendSignal(*this, "C"); }};
     Interpolate<Colour> blink_;

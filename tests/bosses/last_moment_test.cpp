@@ -59,6 +59,13 @@ public:
         });
         for (const ObjectRef& enemy : near) shoot(enemy, layer::playerShots);
     }
+    void tell(const char* signal, const char* window) {
+        sendSignal(*controls(), signal, world.find(window));
+    }
+    void spendAll() {  // and all free revives
+        world.preferences().set("REVIVES", 5);
+        world.shared<CoinFile>().save(before_ = 0);
+    }
     void runOutOfTime() {
         auto* timer = graphOn<COUNTDOWN_TIMER>(world.find("TIMER_CAMERA"));
         REQUIRE(timer);
@@ -133,6 +140,25 @@ TEST_CASE("A boss that falls while a revive is offered is a victory") {
         flight.shootHelicopter();
         REQUIRE(flight.playUntil([&] { return bool(flight.world.find("REVIVE copy")); }, 3));
         REQUIRE(flight.playUntil([&] { return flight.shootAllEnemies(), flight.decided(); }, 5));
+        flight.checkEnd();
+        CHECK(flight.won());
+    }
+}
+
+TEST_CASE("A boss that falls while the player buys coins for a revive is a victory, told later") {
+    for (const std::string scene : {"8_1", "11"}) {
+        CAPTURE(scene);
+        LastMoment flight(scene);
+        REQUIRE(flight.playUntilTime(timeOfVictory(scene) - 0.3));
+        flight.spendAll();
+        flight.shootHelicopter();
+        REQUIRE(flight.playUntil([&] { return bool(flight.world.find("REVIVE copy")); }, 3));
+        flight.tell("BUY", "REVIVE copy");
+        REQUIRE(flight.playUntil([&] { return bool(flight.world.find("IAPShop")); }, 3));
+        const auto shootOn = [&] { return flight.shootAllEnemies(), false; };
+        flight.playUntil(shootOn, 60);  // the game all but stands still
+        REQUIRE(flight.decided());
+        flight.tell("CLOSE", "IAPShop");
         flight.checkEnd();
         CHECK(flight.won());
     }
