@@ -1,5 +1,6 @@
-// Stage 4 from its first frame to the dock, played through real touches.
+// Stage 4 from its first frame to the dock, played through real touches; convoys without help.
 #include "core/_PlayerDATA.h"
+#include "core/chosen_stage.h"
 #include "engine/preferences.h"
 #include "pilot/equipment.h"
 #include "pilot/pilot.h"
@@ -68,4 +69,19 @@ TEST_CASE("A distance boost takes the escorted ship along unharmed") {
     convoy.play(8);
     CHECK(positionOf(convoy.ship->own()).z > before + 4000);
     CHECK(convoy.ship->CURENT_HEALTH == health);
+}
+
+TEST_CASE("A convoy that nobody defends doesn't come home") {
+    for (const std::string scene : {"4_3", "13"}) {
+        CAPTURE(scene);
+        TestStage stage;
+        Preferences& preferences = stage.world.preferences();
+        chooseStage(preferences, scene);
+        equipFor(toInt(preferences.text("STAGE")), preferences);
+        preferences.set("tut_g", true);  // no window waits for a touch
+        REQUIRE(stage.world.loadScene(scene));
+        stage.run(150);
+        const ObjectRef ship = stage.world.find("CARIER");
+        CHECK_FALSE(isActive(childNamed(ship, "ART")));
+    }
 }
