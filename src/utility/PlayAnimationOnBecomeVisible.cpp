@@ -1,11 +1,14 @@
-// Lets its object move once another one comes into the picture.
+// Lets its object move once another one comes into the picture, or is gone before anybody has seen
+// it: else what waits for it would never come.
 #include "graph/library.h"
 
 namespace {
 class PlayAnimationOnBecomeVisible final : public LogicGraph {
 public:
     PlayAnimationOnBecomeVisible() {
-        onVisible(CHECKED, [this] { switchComponent(own(), "Animation", true); });
+        const Action move = [this] { switchComponent(own(), "Animation", true); };
+        onVisible(CHECKED, move);
+        onObjectState(CHECKED, {}, {}, move);
     }
 
     WatchedObject CHECKED{*this};

@@ -50,11 +50,11 @@ public:
     void shootHelicopter() {
         if (const ObjectRef helicopter = world.find("Helic")) shoot(helicopter, 13);
     }
-    void shootAllEnemies() {
+    void shootAllEnemies(float reach = 1500) {
         ObjectList near;
         world.eachObject([&](SceneObject& object) {
             if (object.active() && object.layer() == 0 && object.component<Collider>() &&
-                distance(object.position(), positionOf(world.find("Helic"))) < 1500)
+                distance(object.position(), positionOf(world.find("Helic"))) < reach)
                 near.emplace_back(object);
         });
         for (const ObjectRef& enemy : near) shoot(enemy, layer::playerShots);
@@ -162,4 +162,26 @@ TEST_CASE("A boss that falls while the player buys coins for a revive is a victo
         flight.checkEnd();
         CHECK(flight.won());
     }
+}
+
+// Phases wait for each other: none may wait for something that was gone before its time.
+TEST_CASE("Who shoots down whatever is in reach, again and again, wins every stage") {
+    for (const std::string scene : {"1_1", "2_1", "3_1", "4_3", "5_1", "6_1", "7_1", "8_1", "9_1",
+                                    "10_1", "11", "12", "13", "14", "15"})
+        for (const double pause : {0.5, 3.0}) {
+            CAPTURE(scene);
+            CAPTURE(pause);
+            LastMoment flight(scene);
+            double next = 10;  // seconds
+            CHECK(flight.playUntil(
+                [&] {
+                    if (flight.world.clock.time() < next) return bool(flight.resultsCamera());
+                    next += pause;
+                    flight.controls()->PlayerHealth = 1000;
+                    flight.shootAllEnemies(700);
+                    return false;
+                },
+                kLongest));
+            CHECK(flight.won());
+        }
 }

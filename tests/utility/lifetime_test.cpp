@@ -97,3 +97,16 @@ TEST_CASE("A last sound moves to the ear of the game and outlives its object") {
     CHECK(sounds.heard()[0].clip == "horn");
     CHECK(ear->component<AudioSource>());
 }
+
+TEST_CASE("What waits for another thing to be seen comes even when that has gone unseen") {
+    TestStage stage;
+    const ObjectRef ship = stage.object("ship"), flare = stage.object("flare");
+    stage.add("Animation", ship).setOn(false);
+    stage.add("PlayAnimationOnBecomeVisible_Component", ship);
+    stage.value<ObjectRef>(ship, "CHECKED") = flare;
+    stage.run(0.1f);
+    CHECK_FALSE(isComponentOn(ship, "Animation"));
+    destroy(flare);
+    stage.run(0.1f);
+    CHECK(isComponentOn(ship, "Animation"));
+}
