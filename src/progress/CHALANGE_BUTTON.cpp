@@ -137,10 +137,17 @@ void CHALANGE_BUTTON::showDone() {
     switchOn(COMPLETED_obj, Depth::withDescendants);
 }
 
-// The stage is over: what is done counts, what takes one go begins anew next time.
+void CHALANGE_BUTTON::keepResult() {
+    if (COMPLETED)
+        noteInProfile();
+    else if (!inOneGo())
+        world().preferences().set(progressKey_, MISSION_PROGRESS);
+}
+
+// What is done leaves its slot, what takes one go begins anew next time.
 void CHALANGE_BUTTON::settle() {
     if (COMPLETED) return sendSignal(*this, "DONE");
-    if (!inOneGo()) return world().preferences().set(progressKey_, MISSION_PROGRESS);
+    if (!inOneGo()) return keepResult();
     MISSION_PROGRESS = 0;
     emptying_.begin(scaleOf(MISSION_PROGRESS_BAR), kEmpty, 0.2f);
 }

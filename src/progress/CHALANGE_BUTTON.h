@@ -28,6 +28,10 @@ public:
 
     static void expose(Exposed<CHALANGE_BUTTON>& values);
 
+    // The stage has ended: from now on what the flight has done counts, also when the game is left
+    // before the results come to it.
+    void keepResult();
+
 private:
     // --- set up
     void awaitTask();
@@ -58,7 +62,7 @@ private:
     float goal_ = 0;
     int skipPrice_ = 0;
     std::string progressKey_;  // of a mission over several flights
-    bool skipOpen_ = false, committed_ = false;
+    bool skipOpen_ = false, noted_ = false, committed_ = false;
     SoundPlay done_{*this};
 
     Delay taskPause_;

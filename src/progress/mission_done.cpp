@@ -19,6 +19,7 @@ void CHALANGE_BUTTON::commit() {
 }
 
 void CHALANGE_BUTTON::noteInProfile() {
+    if (!graphOn<Missions>(missions_) || std::exchange(noted_, true)) return;
     Preferences& preferences = world().preferences();
     if (!inOneGo()) preferences.remove(progressKey_);
     const int points = saturatedSum(preferences.integer(RankRow::POINTS), 1);

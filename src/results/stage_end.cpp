@@ -5,6 +5,8 @@
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "progress/CHALANGES.h"
+#include "progress/CHALANGE_BUTTON.h"
 #include "results/FINAL_STATISTIC.h"
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
@@ -39,6 +41,7 @@ void FINAL_STATISTIC::endStage() {
     write(profile_, &PlayerDATA::PLAYER_DEAD, true);
     prepareAdvertising();
     bookCoins();
+    bookMissions();
     reportStage();
     sendSignal(*this, "sendScoresToGC", hub_);
     sendSignal(*this, "IW");
@@ -60,6 +63,11 @@ void FINAL_STATISTIC::bookCoins() {
     if (!profile) return;  // nothing is known that could be stored
     world().preferences().set("SCORES", profile->SCORES);
     purse_.earn(profile->EARNED_MONEY);
+}
+
+void FINAL_STATISTIC::bookMissions() {
+    for (const ObjectRef& slot : read(Z_Chalanges, &CHALANGES::taskSlots))
+        if (auto* mission = graphOn<CHALANGE_BUTTON>(firstChild(slot))) mission->keepResult();
 }
 
 void FINAL_STATISTIC::reportStage() {

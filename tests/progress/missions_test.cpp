@@ -93,6 +93,25 @@ TEST_CASE("What takes several flights adds up; what takes one go begins anew") {
     CHECK(read(stage.inSlot("A"), &CHALANGE_BUTTON::COMPLETED));
 }
 
+TEST_CASE("What a flight has done counts from its end, before the results have shown it") {
+    MissionStage stage;
+    stage.kept.set("S1M_ACTIVE", "_AX0_BB0_CX0");
+    stage.open();
+    stage.profile.UNITS_KILLED = 60;  // half of it
+    stage.fly(3000);
+    sendSignal(stage.profile, "FS", parentOf(stage.window()));
+    const auto checkKept = [&] {
+        CHECK(stage.kept.integer("PLAYER_XP") == 1);
+        CHECK(stage.kept.text("S1M_DONE") == "AX0");
+        CHECK(stage.kept.number("1BB") == 0.5f);
+    };
+    checkKept();  // the game may be killed here
+    stage.run(12);
+    checkKept();
+    CHECK(stage.active() == "_AA0_BB0_CX0");
+    CHECK(nameOf(stage.inSlot("A")) == "AA0");
+}
+
 TEST_CASE("A skip is paid once, however often the player taps") {
     MissionStage stage;
     stage.open();
