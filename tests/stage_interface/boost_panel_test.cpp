@@ -2,6 +2,8 @@
 #include <map>
 
 #include "boosts/BOOST_BUTTON.h"
+#include "core/CoinFile.h"
+#include "core/chosen_stage.h"
 #include "engine/visuals/panels.h"
 #include "stage_interface/BOOST_BUTTON_BUY.h"
 #include "stage_interface/interface_stage.h"
@@ -88,6 +90,33 @@ TEST_CASE("the head start is sold once") {
     stage.buy("BUY_DISTANCE");
     CHECK(stage.coins() == 2000 - price);
     CHECK(std::ranges::count(stage.player.heard, "BOOST_DIST") == 1);
+}
+
+// Whatever the coins of a stage are tuned to.
+TEST_CASE("who buys the head start and gives up where it ends has won no coin") {
+    constexpr int kCoins = 100000;
+    int sold = 0;
+    for (const std::string scene : {"1_1", "2_1", "3_1", "4_3", "5_1", "6_1", "7_1", "8_1", "9_1",
+                                    "10_1", "11", "12", "13", "14", "15"}) {
+        CAPTURE(scene);
+        TestStage stage;
+        World& world = stage.world;
+        world.preferences().set("tut_gc", true);
+        world.shared<CoinFile>().save(kCoins);
+        chooseStage(world.preferences(), scene);
+        world.loadScene(scene);
+        stage.run(4);
+        const ObjectRef button = world.find("BUY_DISTANCE");
+        if (!button) continue;
+        sold++;
+        const auto& player = *graphOn<PlayerControls>(world.master());
+        sendSignal(player, "BUY", button);
+        for (int frames = 0; frames < 2000 && !player.StartCheksDone; frames++) stage.step();
+        stage.run(0.25f);
+        sendSignal(player, "FS", read(world.find("_PlayerDATA"), &PlayerDATA::Z_MissionStatistic));
+        CHECK(world.shared<CoinFile>().coins() <= kCoins);
+    }
+    CHECK(sold > 0);
 }
 
 TEST_CASE("a magnet that is owned comes by itself, free of charge") {
