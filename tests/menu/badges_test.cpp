@@ -1,7 +1,9 @@
 // What the menu shows of the player's progress: ranks that stages ask for, and what is new.
 #include "engine/visuals/widgets.h"
+#include "hangar/AmmoButtonDATA.h"
 #include "menu/STAGES_BUTTON.h"
 #include "menu_stage.h"
+#include "progress/Missions.h"
 
 TEST_CASE("A locked card shows the rank it asks for, and opens with that rank") {
     MenuStage game;
@@ -16,6 +18,27 @@ TEST_CASE("A locked card shows the rank it asks for, and opens with that rank") 
         CHECK(isActive(childNamed(card, "LevelImage")) == open);
         CHECK(isActive(lock) != open);
     }
+}
+
+TEST_CASE("The missions of the stages that are open lead to every rank that is asked for") {
+    MenuStage game;
+    const auto neededFor = [&](int stage) {
+        return read(game.card(stage), &STAGES_BUTTON::NEED_RANK);
+    };
+    REQUIRE(neededFor(15) > 0);
+    const ObjectRef lists = game.world.find("CHALANGES_DATA");
+    int rank = -1, missions = 0;
+    do {
+        rank++;
+        missions = 0;
+        for (int stage = 1; stage <= 15; stage++)
+            if (neededFor(stage) <= rank)
+                missions += read(childNamed(lists, toText(stage)), &Missions::TOTAL_MISSOINS_COUNT);
+    } while (missions >= (rank + 1) * 5);
+    for (int stage = 1; stage <= 15; stage++) CHECK(neededFor(stage) <= rank);
+    REQUIRE(game.menu().AllShopLots.size() > 10);
+    for (const ObjectRef& weapon : game.menu().AllShopLots)
+        CHECK(read(weapon, &AmmoButtonDATA::NEED_RANK) <= rank);
 }
 
 TEST_CASE("A badge stands where something new has come, until the player looks there") {

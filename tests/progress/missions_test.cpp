@@ -212,8 +212,11 @@ TEST_CASE("Every mission of every stage has a goal, a price and its templates") 
         const auto* missions = graphOn<Missions>(childNamed(data, toText(number)));
         REQUIRE(missions);
         REQUIRE(missions->R.size() == 3);
-        for (const std::string& reward : missions->R)
+        float skipAll = 0;  // coins for all six, less what their rewards pay
+        for (const std::string& reward : missions->R) {
             CHECK(exists("Missions/RW/" + reward.substr(2)));
+            skipAll -= static_cast<float>(toInt(reward.substr(2)));
+        }
         for (const auto* list : {&missions->A, &missions->B, &missions->C}) {
             REQUIRE(list->size() == 3);
             CHECK(list->back() == "REWARD");
@@ -224,9 +227,11 @@ TEST_CASE("Every mission of every stage has a goal, a price and its templates") 
                 REQUIRE(index < kinds.at(kind)->size());
                 CHECK(kinds.at(kind)->at(index).x > 0);
                 CHECK(kinds.at(kind)->at(index).z > 0);
+                skipAll += kinds.at(kind)->at(index).z;
                 CHECK(exists("Missions/" + kind + "/" + kind));
                 CHECK(exists("Missions/" + kind + "/" + kind + "_COMPLETED"));
             }
         }
+        CHECK(skipAll > 0);
     }
 }
