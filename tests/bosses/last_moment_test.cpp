@@ -168,7 +168,7 @@ TEST_CASE("A boss that falls while the player buys coins for a revive is a victo
 TEST_CASE("Who shoots down whatever is in reach, again and again, wins every stage") {
     for (const std::string scene : {"1_1", "2_1", "3_1", "4_3", "5_1", "6_1", "7_1", "8_1", "9_1",
                                     "10_1", "11", "12", "13", "14", "15"})
-        for (const double pause : {0.5, 3.0}) {
+        for (const double pause : {0.25, 3.0}) {
             CAPTURE(scene);
             CAPTURE(pause);
             LastMoment flight(scene);
