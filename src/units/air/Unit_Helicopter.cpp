@@ -68,7 +68,7 @@ void Unit_Helicopter::fly() {
 }
 
 void Unit_Helicopter::reached(ObjectRef entering) {
-    if (!same(*this, entering, UnitCollider)) return;
+    if (entering != UnitCollider) return;
     sendSignal(*this, "A");
     actionZone_ = {};
 }
