@@ -59,6 +59,18 @@ public:
         });
         for (const ObjectRef& enemy : near) shoot(enemy, layer::playerShots);
     }
+    // Until the results come; false when they don't.
+    bool shootAllTheWay(double pause) {
+        double next = 10;  // seconds
+        const auto shoot = [&] {
+            if (world.clock.time() < next) return bool(resultsCamera());
+            next += pause;
+            controls()->PlayerHealth = 1000;
+            shootAllEnemies(700);
+            return false;
+        };
+        return playUntil(shoot, kLongest);
+    }
     void tell(const char* signal, const char* window) {
         sendSignal(*controls(), signal, world.find(window));
     }
@@ -164,24 +176,32 @@ TEST_CASE("A boss that falls while the player buys coins for a revive is a victo
     }
 }
 
+static const std::vector<std::string> kStages{"1_1", "2_1", "3_1", "4_3", "5_1",
+                                              "6_1", "7_1", "8_1", "9_1", "10_1",
+                                              "11",  "12",  "13",  "14",  "15"};
+
 // Phases wait for each other: none may wait for something that was gone before its time.
 TEST_CASE("Who shoots down whatever is in reach, again and again, wins every stage") {
-    for (const std::string scene : {"1_1", "2_1", "3_1", "4_3", "5_1", "6_1", "7_1", "8_1", "9_1",
-                                    "10_1", "11", "12", "13", "14", "15"})
+    for (const std::string& scene : kStages)
         for (const double pause : {0.25, 3.0}) {
             CAPTURE(scene);
             CAPTURE(pause);
             LastMoment flight(scene);
-            double next = 10;  // seconds
-            CHECK(flight.playUntil(
-                [&] {
-                    if (flight.world.clock.time() < next) return bool(flight.resultsCamera());
-                    next += pause;
-                    flight.controls()->PlayerHealth = 1000;
-                    flight.shootAllEnemies(700);
-                    return false;
-                },
-                kLongest));
+            CHECK(flight.shootAllTheWay(pause));
             CHECK(flight.won());
         }
+}
+
+TEST_CASE("Where a head start is sold, no stage runs on without its boss") {
+    int sold = 0;
+    for (const std::string& scene : kStages) {
+        CAPTURE(scene);
+        LastMoment flight(scene);
+        if (!flight.world.find("BUY_DISTANCE")) continue;
+        sold++;
+        sendSignal(*flight.controls(), "BOOST_DIST");
+        CHECK(flight.shootAllTheWay(0.25));
+        CHECK(flight.won());
+    }
+    CHECK(sold > 5);
 }
