@@ -1,5 +1,6 @@
 // Gunships, mine layers and laser kamikazes, from their templates.
 #include "battlefield.h"
+#include "engine/camera.h"
 
 TEST_CASE("A gunship crosses the picture and fires toward the player from the door on that side") {
     for (const float side : {1.f, -1.f}) {
@@ -18,6 +19,25 @@ TEST_CASE("A gunship crosses the picture and fires toward the player from the do
         field.run(10.8f);
         CHECK_FALSE(ship);  // at the other side
         CHECK(field.profile.UNITS_KILLED == 0);
+    }
+}
+
+TEST_CASE("A gunship is out of the picture before it is gone, on wide screens too") {
+    for (const auto& [width, height] : {std::pair{1080, 1920}, {1280, 720}, {2400, 1080}}) {
+        CAPTURE(width);
+        Battlefield field;
+        field.setScreen(width, height);
+        const ObjectRef ship = field.place("GUNSHIP", {100, 0, 200});
+        field.run(0.1f);
+        field.wake(ship, "UNIT_UH1_Component");
+        const Camera& eye = *field.world.find("GameCamera")->component<Camera>();
+        float pixel = 0;
+        for (int frames = 0; ship && frames < 64 * 30; frames++) {
+            pixel = eye.toPixels(positionOf(ship)).x;
+            field.step();
+        }
+        CHECK_FALSE(ship);
+        CHECK(pixel < 0);
     }
 }
 

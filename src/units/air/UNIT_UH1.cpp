@@ -2,6 +2,7 @@
 // the player.
 #include "combat/guns.h"
 #include "combat/units.h"
+#include "engine/device.h"
 
 namespace {
 class UNIT_UH1 final : public LogicGraph {
@@ -36,6 +37,7 @@ private:
     void begin();
     void setUp();
     void frame();
+    void crossed();
 
     void shoot();
     bool fighting() const { return !destroyed_ && orders_.fighting(); }
@@ -54,7 +56,8 @@ private:
         *this, CAN_SHOOT, {[this] { shoot(); }, [this] { loading_.begin(RELOAD_TIME); }}};
     UnitRecord record_{*this};
     BonusDrop bonuses_{*this};
-    MoveTo crossing_{*this, [this] { destroy(own()); }};
+    MoveTo crossing_{*this, [this] { crossed(); }};
+    MoveTo flyingOn_{*this, [this] { destroy(own()); }};
     HealthBar bar_{*this, [this] { setUp(); }};
     HitFlash flash_{*this, [this] { return ObjectList{body_}; }};
     Hits hits_{*this,
@@ -124,6 +127,13 @@ void UNIT_UH1::frame() {
     if (!setOut_.pass()) return;
     crossing_.atSpeed(own(), goal_, SPEED);
     if (!destroyed_) sendSignal(*this, "SD");
+}
+
+// On a wide screen the other side is still in the picture.
+void UNIT_UH1::crossed() {
+    const Device& screen = world().device();
+    if (screen.width <= screen.height) return destroy(own());
+    flyingOn_.atSpeed(own(), goal_ + Vec3{2 * goal_.x, 0, kAhead}, SPEED);
 }
 
 void UNIT_UH1::shoot() {
