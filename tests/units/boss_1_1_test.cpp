@@ -29,14 +29,14 @@ TEST_CASE("The boss of stage 1 comes, fights and falls; with it the stage is won
     CHECK(field.count("Bullet01_X1RED copy") > 0);
     CHECK(localPositionOf(enemy).x < 0);
 
-    field.hit(enemy, 274);
+    field.hit(enemy, 419);
     field.run(2);
     REQUIRE(enemy);
     CHECK_FALSE(field.world.find("STAGE WON"));
     field.hit(enemy, 1);
     field.run(2);
     CHECK_FALSE(enemy);
-    CHECK(field.profile.SCORES == 2750);
+    CHECK(field.profile.SCORES == 4200);
     CHECK(field.count("Points copy") == 12);
     CHECK(field.world.find("STAGE WON"));
     CHECK_FALSE(field.world.find("STAGE RUNS"));
