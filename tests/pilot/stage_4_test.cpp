@@ -52,12 +52,16 @@ TEST_CASE("The better the pilot, the more of the reward comes home with the ship
 
 TEST_CASE("A slow phone makes stage 4 no harder") {
     const auto healthInDock = [](int framesToReact, int framesPerSecond) {
-        Convoy convoy(1);
-        convoy.play(200, framesToReact, framesPerSecond);
-        CHECK(convoy.profile->STAGE_COMPLETE);
-        return convoy.ship->CURENT_HEALTH;
+        int health = 0;  // of three ships: one alone may be lucky
+        for (const uint32_t seed : {1, 2, 3}) {
+            Convoy convoy(seed);
+            convoy.play(200, framesToReact, framesPerSecond);
+            CHECK(convoy.profile->STAGE_COMPLETE);
+            health += convoy.ship->CURENT_HEALTH;
+        }
+        return health;
     };
-    CHECK(healthInDock(10, 20) > healthInDock(32, 64) - 30);  // both act twice a second
+    CHECK(healthInDock(10, 20) > healthInDock(32, 64) - 90);  // both act twice a second
 }
 
 TEST_CASE("A distance boost takes the escorted ship along unharmed") {
