@@ -1,5 +1,6 @@
 // Units that the player flies past without a shot.
 #include "battlefield.h"
+#include "engine/camera.h"
 
 TEST_CASE("What the player has flown past fires no more") {
     for (const std::string kind :
@@ -29,5 +30,25 @@ TEST_CASE("What the player has flown past fires no more") {
         shots = 0;
         flyOn(10);
         CHECK(shots == 0);
+    }
+}
+
+TEST_CASE("What the player flies past is out of the picture before it is gone") {
+    for (const std::string kind : {"TANK", "BUNKER", "HOUSE", "CAR", "GUNBOAT", "SUPPLIES"}) {
+        CAPTURE(kind);
+        Battlefield field;
+        field.spawn("STAGE/ZONES");
+        const ObjectRef unit = field.place(kind, {40, -150, 900});
+        const ObjectRef frame = field.world.find("_PlayerControls");
+        Camera& eye = *field.world.find("GameCamera")->component<Camera>();
+        eye.fieldOfView = 60;  // as in front of a boss
+        float pixel = 0;
+        for (int frames = 0; unit && frames < 64 * 25; frames++) {
+            pixel = eye.toPixels(positionOf(unit)).y;
+            offsetPosition(frame, {0, 0, 65 * TestStage::kFrame});
+            field.step();
+        }
+        CHECK_FALSE(unit);
+        CHECK(pixel < 0);
     }
 }

@@ -49,6 +49,7 @@ private:
     void loadedBelow();
     void fireAgain();
     void retreat();
+    void leave();
     void showParticles(bool on);
 
     void frame();
@@ -80,7 +81,7 @@ private:
                           below_ = true;
                           showParticles(false);
                       }};
-    ClipPlay retreating_{*this, [this] { destroy(own()); }};
+    ClipPlay retreating_{*this, [this] { leave(); }};
     Ease<Vec3> aimPoint_{*this, {.changed = [this](Vec3 point) { aim(point); }}};
     HitFlash flash_{*this, [this] { return ShowDamage_On; }};
     Hits hits_{*this,

@@ -98,3 +98,9 @@ void Unit_TURRETHIDED::retreat() {
     bar_.hide();
     retreating_.begin(own(), "HIDE", {.speed = -1});
 }
+
+// It leaves in sight of the player: what it floats on stays a little longer.
+void Unit_TURRETHIDED::leave() {
+    linger(*this, childNamed(own(), "Hull"), 5);
+    destroy(own());
+}
