@@ -80,7 +80,7 @@ TEST_CASE("The wall behind the player takes units away without a word") {
     auto& tank = field.enter<Unit>("TANK");
     const ObjectRef own = tank.own(), smoke = childNamed(own, "Smoke", Depth::withDescendants);
     tank.FX_Delay = 0.5f;
-    setPosition(own, positionOf(field.world.find("DEACTIVATION_ZONE")) + Vec3{0, 900, -60});
+    setPosition(own, positionOf(field.world.find("DEACTIVATION_ZONE")) + Vec3{0, 900, -150});
     field.run(0.1f);
     CHECK_FALSE(own);
     REQUIRE(smoke);
