@@ -20,10 +20,3 @@ void Log::runtime(Level level, const std::string& line) {
     std::fprintf(stderr, "[graphs] %s: %s\n\n%s\n", name, line.c_str(),
                  std::string(40, '_').c_str());
 }
-
-void Log::clear() {
-    infos_.clear();
-    warnings_.clear();
-    errors_.clear();
-    errorCount_ = 0;
-}

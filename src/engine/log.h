@@ -15,7 +15,6 @@ public:
     const std::vector<std::string>& warnings() const { return warnings_; }
     const std::vector<std::string>& errors() const { return errors_; }
     int errorCount() const { return errorCount_; }
-    void clear();
 
 private:
     bool keep_ = false;

@@ -91,9 +91,6 @@ void LogicGraph::onContact(ContactActions actions) {
 void LogicGraph::onContact(WatchedObject& variable, ContactActions actions) {
     hook(EventFamily::contact, variable, of(std::move(actions)));
 }
-void LogicGraph::onContact(ObjectRef object, ContactActions actions) {
-    hook(EventFamily::contact, object, of(std::move(actions)));
-}
 void LogicGraph::onTrigger(TriggerActions actions) {
     hook(EventFamily::trigger, On::own, of(std::move(actions)));
 }

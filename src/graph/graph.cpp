@@ -189,11 +189,6 @@ WatchedObject& WatchedObject::operator=(ObjectRef object) {
     return *this;
 }
 
-ObjectRef WatchedObject::use() {
-    graph_.follow(*this);
-    return *this;
-}
-
 // --- steps
 
 Step::Step(LogicGraph& graph, Pass pass, const char* title) : title_(title), graph_(graph) {

@@ -40,12 +40,11 @@ public:
 };
 
 // A variable whose object's events the graph hears. They move along when the graph stores another
-// object; a write from outside only stores, and they follow at the graph's next use or enable.
+// object; a write from outside only stores, and they follow when the graph is enabled next.
 class WatchedObject : public ObjectRef {
 public:
     explicit WatchedObject(LogicGraph& graph, const char* name = nullptr);
     WatchedObject& operator=(ObjectRef object);
-    ObjectRef use();  // for passing it to a step
 
 private:
     LogicGraph& graph_;
@@ -104,7 +103,6 @@ public:
 
     // --- the same for an object found on the way: heard from now on, for as long as the graph
     // lives
-    void onContact(ObjectRef object, ContactActions actions);
     void onTrigger(ObjectRef object, TriggerActions actions);
 
 protected:

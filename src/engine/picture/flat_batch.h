@@ -32,8 +32,6 @@ public:
     void prepare();  // sorts what was collected
     void draw();     // and empties the batch
 
-    TextShaper& shaper() { return shaper_; }
-
 private:
     struct Ordered {
         uint64_t key;

@@ -82,12 +82,6 @@ struct Renderer::Parts {
 Renderer::Renderer() : parts_(std::make_unique<Parts>()) {}
 Renderer::~Renderer() = default;
 
-Vec2 Renderer::measure(std::string_view text, float size) {
-    const ShapedText& shaped = parts_->flats.shaper().shape(text);
-    return {shaped.width * size,
-            static_cast<float>(shaped.lines.size()) * TextShaper::kLineHeight * size};
-}
-
 static bool covers(const CameraView& above, const CameraView& below) {
     const Rect &a = above.viewport, &b = below.viewport;
     return above.clears && a.x <= b.x && a.y <= b.y && a.x + a.width >= b.x + b.width &&
