@@ -99,7 +99,7 @@ bool play(const Career::Plan& plan, const Goal& goal, bool table) {
 
 int main(int count, char** words) {
     Career::Plan plan;
-    plan.habits.secondsToRead = 8;  // with a look at the results, the hangar and the map
+    plan.habits.secondsToRead = 13;  // a minute between flights, with results, hangar and map
     plan.flightsBetweenStarts = 7;
     Goal goal;
     std::vector<uint32_t> seeds;
