@@ -15,7 +15,6 @@ public:
     // Draws the frame into a PNG file. False, and a line on the error stream, when that fails.
     bool save(const PictureFrame& frame, int width, int height, const std::string& file);
 
-
 private:
     struct Parts;
     void drawCamera(const PictureFrame& frame, const CameraView& camera, int width, int height);
