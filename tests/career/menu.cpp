@@ -85,8 +85,9 @@ void Player::depart(const MainMenu& menu) {
     if (!finger_.tap(card, eye)) finger_.drag(card, eye);
 }
 
-// One that isn't won yet; else one that still offers missions, for the next rank; else the one that
-// pays best. After two defeats something else comes first, for two flights.
+// One that isn't won yet; else, of those that still offer missions for the next rank, the one flown
+// least: who likes to see the same stage five times in a row? Else the one that pays best. After
+// two defeats something else comes first, for two flights.
 int Player::wantedStage() const {
     const auto stageOf = [this](int number) -> const Diary::Stage& {
         return diary_.stages.at(static_cast<size_t>(number));
@@ -96,9 +97,13 @@ int Player::wantedStage() const {
         const ObjectRef card = childNamed(world_.find("Stages"), toText(number));
         if (!card || read(card, &STAGES_BUTTON::LOCKED)) continue;
         const Diary::Stage& stage = stageOf(number);
-        if (stage.won == 0 && fresh == 0) fresh = number;
-        if (stage.won > 0 && stage.missions > 0) missions = number;
-        if (stage.won > 0) paying = number;
+        if (stage.won == 0) {
+            if (fresh == 0) fresh = number;
+            continue;
+        }
+        paying = number;
+        if (stage.missions == 0) continue;
+        if (missions == 0 || stage.flights <= stageOf(missions).flights) missions = number;
     }
     const bool needsPause = fresh && stageOf(fresh).lostInARow > 1 &&
                             stageOf(fresh).lastFlight + 2 > diary_.flights.size();
