@@ -83,11 +83,16 @@ TEST_CASE("A multi-gun unit is removed even when its pickup finds no place") {
     CHECK(field.copies("Points") == 0);
 }
 
-TEST_CASE("Debris vanishes in the water with a splash") {
+TEST_CASE("What a sunk boat throws up falls back into the water with a splash") {
     Battlefield field;
-    field.place("DEBRIS CATCHER", {0, -168, 0});
-    const ObjectRef piece = field.box("piece", 26, {20, -166, 100}, {5, 5, 5});
+    field.place("DEBRIS CATCHER", {0, -178, 0});
+    const ObjectRef boat = field.place("GUNBOAT", {0, -150, 100});
     field.run(0.1f);
-    CHECK_FALSE(piece);
-    CHECK(field.copies("WaterWave") == 1);
+    field.wake(boat, "Unit_ForwardMove_Component");
+    field.hit(boat, 1000);
+    field.run(0.5f);
+    CHECK(field.copies("WaterWave") == 0);
+    field.run(1.3f);
+    CHECK(field.copies("WaterWave") == 3);
+    CHECK_FALSE(field.world.find("Piece 1"));
 }

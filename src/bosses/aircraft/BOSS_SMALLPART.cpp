@@ -1,7 +1,5 @@
 // A small part of a large aircraft, an engine for instance, that can be shot off.
 #include "combat/units.h"
-#include "core/_PlayerDATA.h"
-#include "engine/visuals/widgets.h"
 
 namespace {
 class BOSS_SMALLPART final : public LogicGraph {
@@ -25,7 +23,7 @@ private:
     void onStartCall() override { fullHealth_ = HEALTH; }
     void die();
 
-    NamedObject profile_{*this, "_PlayerDATA"}, scoreLabel_{*this, "PLAYERSCORES"};
+    NamedObject scoreLabel_{*this, "PLAYERSCORES"};
     int fullHealth_ = 0;
     UnitRecord record_{*this};
     BonusDrop bonuses_{*this};
@@ -45,6 +43,6 @@ void BOSS_SMALLPART::die() {
     if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroy(own());
     if (!COUNT_UNIT) return;
     record_.kill(wrapMultiply(fullHealth_, 10));
-    write(scoreLabel_, &Label::text, toText(read(profile_, &PlayerDATA::SCORES)));
+    record_.showScore(scoreLabel_);
 }
 }  // namespace

@@ -1,8 +1,5 @@
 #include "bosses/aircraft/GunAircraft.h"
 
-#include "core/_PlayerDATA.h"
-#include "engine/visuals/widgets.h"
-
 GunAircraft::GunAircraft(const char* scoreLabel)
     : scoreLabel_(*this, scoreLabel),
       arrival_(*this, {.changed = [this](Vec3 place) { setLocalPosition(own(), place); },
@@ -86,10 +83,7 @@ void GunAircraft::die() {
         destroyed_ = true;
         falling_.begin(1);
     }
-    if (COUNT_UNIT) countKill();
-}
-
-void GunAircraft::countKill() {
+    if (!COUNT_UNIT) return;
     record_.kill(wrapMultiply(fullHealth_, 10));
-    write(scoreLabel_, &Label::text, toText(read(profile_, &PlayerDATA::SCORES)));
+    record_.showScore(scoreLabel_);
 }

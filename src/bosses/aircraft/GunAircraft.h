@@ -45,10 +45,8 @@ private:
     void flyOff();
     void frame();
     void die();
-    void countKill();
 
-    NamedObject frame_{*this, "_PlayerControls"}, units_{*this, "_ActivatedUnits"},
-        profile_{*this, "_PlayerDATA"}, scoreLabel_;
+    NamedObject frame_{*this, "_PlayerControls"}, units_{*this, "_ActivatedUnits"}, scoreLabel_;
     int fullHealth_ = 0;
     bool ready_ = false, destroyed_ = false, hidden_ = false, leaving_ = false;
     float depth_ = 0;  // of the present change of sides
