@@ -85,6 +85,9 @@ public:
     bool adcl_vs_vngl = false;  // whose turn it is
     ObjectRef v_fon_name;       // covers the game while the film runs
 
+    static void expose(Exposed<VungleButton>& values) {
+        values("v_fon_name", &VungleButton::v_fon_name);
+    }
     bool isVungleShow() const { return false; }
     void initVungleParamas() {}
     void showAd();

@@ -1,3 +1,5 @@
+#include "services/advertising.h"
+
 #include "results/results_stage.h"
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
@@ -80,4 +82,23 @@ TEST_CASE("Doubled coins come on top of what the player has by then") {
     CHECK(stage.shown("MONEY_TOTAL") == "@700");
     CHECK_FALSE(isActive(stage.part("moneyX2")));
     CHECK_FALSE(stage.world.find("LoadingLevel copy"));
+}
+
+TEST_CASE("Doubled coins wait for the end of the film") {
+    ResultsStage stage(1000);
+    stage.run(1.2f);
+    stage.fly(2000);
+    stage.graph().IS_DARODU_SHOW = true;
+    stage.end();
+    stage.run(5);
+    auto* film = stage.part("moneyX2")->component<VungleButton>();
+    REQUIRE(film);
+    const int before = stage.coins();
+    stage.press("moneyX2");
+    film->CallAdvert();
+    stage.run(3);
+    CHECK(stage.coins() == before);
+    film->closeVungle();
+    stage.run(3);
+    CHECK(stage.coins() == before + 100);
 }
