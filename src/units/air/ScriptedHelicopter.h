@@ -26,22 +26,11 @@ protected:
 
     template <class Unit>
     static void exposeShared(Exposed<Unit>& values) {
-        values("BULLET_TYPE", &Unit::BULLET_TYPE);
-        values("SHOOT_DELAY", &Unit::SHOOT_DELAY);
-        values("BULLETS_COUNT", &Unit::BULLETS_COUNT);
-        values("ROTATION_ANGLE", &Unit::ROTATION_ANGLE);
-        values("SHOOTS_TO_GO_AWAY", &Unit::SHOOTS_TO_GO_AWAY);
-        values("RELOAD_TIME", &Unit::RELOAD_TIME);
-        values("COUNT_UNIT", &Unit::COUNT_UNIT);
-        values("Bonus_COUNT", &Unit::Bonus_COUNT);
-        values("Bonus", &Unit::Bonus);
-        values("DeathExplosionType", &Unit::DeathExplosionType);
-        values("Z_MESH", &Unit::Z_MESH);
-        values("Z_COLLIDER", &Unit::Z_COLLIDER);
-        values("HEALTH", &Unit::HEALTH);
-        values("uWater", &Unit::uWater);
-        values("uGround", &Unit::uGround);
-        values("uAir", &Unit::uAir);
+        values.all<&Unit::BULLET_TYPE, &Unit::SHOOT_DELAY, &Unit::BULLETS_COUNT,
+                   &Unit::ROTATION_ANGLE, &Unit::SHOOTS_TO_GO_AWAY, &Unit::RELOAD_TIME,
+                   &Unit::COUNT_UNIT, &Unit::Bonus_COUNT, &Unit::Bonus, &Unit::DeathExplosionType,
+                   &Unit::Z_MESH, &Unit::Z_COLLIDER, &Unit::HEALTH, &Unit::uWater, &Unit::uGround,
+                   &Unit::uAir>();
     }
 
     // What differs. Depths are z in the player's frame.

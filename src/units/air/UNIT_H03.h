@@ -13,9 +13,7 @@ public:
 
     static void expose(Exposed<UNIT_H03>& values) {
         exposeShared(values);
-        values("SHOW_TIME", &UNIT_H03::SHOW_TIME);
-        values("SHOW_DISTANCE", &UNIT_H03::SHOW_DISTANCE);
-        values("dontShoot", &UNIT_H03::dontShoot);
+        values.all<&UNIT_H03::SHOW_TIME, &UNIT_H03::SHOW_DISTANCE, &UNIT_H03::dontShoot>();
     }
 
 private:

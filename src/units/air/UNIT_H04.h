@@ -16,15 +16,10 @@ public:
 
     static void expose(Exposed<UNIT_H04>& values) {
         exposeShared(values);
-        values("SHOW_OFFSET", &UNIT_H04::SHOW_OFFSET);
-        values("TIME_TO_SHOW", &UNIT_H04::TIME_TO_SHOW);
-        values("BULLET_TYPE_2", &UNIT_H04::BULLET_TYPE_2);
-        values("Z_GUN", &UNIT_H04::Z_GUN);
-        values("Z_GEAR1", &UNIT_H04::Z_GEAR1);
-        values("Z_GEAR2", &UNIT_H04::Z_GEAR2);
-        values("BLOCK_SHOOT_TYPE1", &UNIT_H04::BLOCK_SHOOT_TYPE1);
-        values("BLOCK_SHOOT_TYPE2", &UNIT_H04::BLOCK_SHOOT_TYPE2);
-        values("ALWAYS_USE_GUN", &UNIT_H04::ALWAYS_USE_GUN);
+        values.all<&UNIT_H04::SHOW_OFFSET, &UNIT_H04::TIME_TO_SHOW, &UNIT_H04::BULLET_TYPE_2,
+                   &UNIT_H04::Z_GUN, &UNIT_H04::Z_GEAR1, &UNIT_H04::Z_GEAR2,
+                   &UNIT_H04::BLOCK_SHOOT_TYPE1, &UNIT_H04::BLOCK_SHOOT_TYPE2,
+                   &UNIT_H04::ALWAYS_USE_GUN>();
     }
 
 private:

@@ -5,26 +5,12 @@
 static const GraphType<Unit_Air> type{"Unit_Air"};
 
 void Unit_Air::expose(Exposed<Unit_Air>& values) {
-    values("Health", &Unit_Air::Health);
-    values("DAMAGE", &Unit_Air::DAMAGE);
-    values("Speed", &Unit_Air::Speed);
-    values("BULET_TYPE", &Unit_Air::BULET_TYPE);
-    values("BULETS_COUNT", &Unit_Air::BULETS_COUNT);
-    values("BULETS_SHOOT_DELAY", &Unit_Air::BULETS_SHOOT_DELAY);
-    values("START_SHOOT_DELAY", &Unit_Air::START_SHOOT_DELAY);
-    values("DeathExplosionType", &Unit_Air::DeathExplosionType);
-    values("Bonus", &Unit_Air::Bonus);
-    values("Bonus_COUNT", &Unit_Air::Bonus_COUNT);
-    values("FX_Delay", &Unit_Air::FX_Delay);
-    values("Spawned", &Unit_Air::Spawned);
-    values("CanUpdate", &Unit_Air::CanUpdate);
-    values("UnitCollider", &Unit_Air::UnitCollider);
-    values("ShowDamage_On", &Unit_Air::ShowDamage_On);
-    values("uGround", &Unit_Air::uGround);
-    values("uAir", &Unit_Air::uAir);
-    values("uWater", &Unit_Air::uWater);
-    values("Speed_Compensation", &Unit_Air::Speed_Compensation);
-    values("Rotation", &Unit_Air::Rotation);
+    using Unit = Unit_Air;
+    values.all<&Unit::Health, &Unit::DAMAGE, &Unit::Speed, &Unit::BULET_TYPE, &Unit::BULETS_COUNT,
+               &Unit::BULETS_SHOOT_DELAY, &Unit::START_SHOOT_DELAY, &Unit::DeathExplosionType,
+               &Unit::Bonus, &Unit::Bonus_COUNT, &Unit::FX_Delay, &Unit::Spawned, &Unit::CanUpdate,
+               &Unit::UnitCollider, &Unit::ShowDamage_On, &Unit::uGround, &Unit::uAir,
+               &Unit::uWater, &Unit::Speed_Compensation, &Unit::Rotation>();
 }
 
 Unit_Air::Unit_Air() {

@@ -7,23 +7,10 @@ static const GraphType<Unit_Helicopter> type{"Unit_Helicopter"};
 
 void Unit_Helicopter::expose(Exposed<Unit_Helicopter>& values) {
     using Unit = Unit_Helicopter;
-    values("Health", &Unit::Health);
-    values("DAMAGE", &Unit::DAMAGE);
-    values("Speed", &Unit::Speed);
-    values("DELTA", &Unit::DELTA);
-    values("ANIMATION_SPEED", &Unit::ANIMATION_SPEED);
-    values("SHOOT_INTERVAL", &Unit::SHOOT_INTERVAL);
-    values("Bonus", &Unit::Bonus);
-    values("DeathExplosionType", &Unit::DeathExplosionType);
-    values("FX_Delay", &Unit::FX_Delay);
-    values("ShowDamage_On", &Unit::ShowDamage_On);
-    values("UnitCollider", &Unit::UnitCollider);
-    values("Spawned", &Unit::Spawned);
-    values("CanUpdate", &Unit::CanUpdate);
-    values("uGround", &Unit::uGround);
-    values("uAir", &Unit::uAir);
-    values("uWater", &Unit::uWater);
-    values("Rotation", &Unit::Rotation);
+    values.all<&Unit::Health, &Unit::DAMAGE, &Unit::Speed, &Unit::DELTA, &Unit::ANIMATION_SPEED,
+               &Unit::SHOOT_INTERVAL, &Unit::Bonus, &Unit::DeathExplosionType, &Unit::FX_Delay,
+               &Unit::ShowDamage_On, &Unit::UnitCollider, &Unit::Spawned, &Unit::CanUpdate,
+               &Unit::uGround, &Unit::uAir, &Unit::uWater, &Unit::Rotation>();
 }
 
 Unit_Helicopter::Unit_Helicopter() {

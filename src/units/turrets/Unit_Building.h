@@ -14,12 +14,9 @@ public:
     WatchedObject UnitCollider{*this};
 
     static void expose(Exposed<Unit_Building>& values) {
-        values("Health", &Unit_Building::Health);
-        values("Bonus", &Unit_Building::Bonus);
-        values("Bonus_COUNT", &Unit_Building::Bonus_COUNT);
-        values("DeathExplosionType", &Unit_Building::DeathExplosionType);
-        values("FX_Delay", &Unit_Building::FX_Delay);
-        values("UnitCollider", &Unit_Building::UnitCollider);
+        values.all<&Unit_Building::Health, &Unit_Building::Bonus, &Unit_Building::Bonus_COUNT,
+                   &Unit_Building::DeathExplosionType, &Unit_Building::FX_Delay,
+                   &Unit_Building::UnitCollider>();
     }
 
 private:

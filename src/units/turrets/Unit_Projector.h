@@ -12,10 +12,8 @@ public:
     WatchedObject UnitCollider{*this};
 
     static void expose(Exposed<Unit_Projector>& values) {
-        values("Health", &Unit_Projector::Health);
-        values("Bonus", &Unit_Projector::Bonus);
-        values("DeathExplosionType", &Unit_Projector::DeathExplosionType);
-        values("UnitCollider", &Unit_Projector::UnitCollider);
+        values.all<&Unit_Projector::Health, &Unit_Projector::Bonus,
+                   &Unit_Projector::DeathExplosionType, &Unit_Projector::UnitCollider>();
     }
 
 private:

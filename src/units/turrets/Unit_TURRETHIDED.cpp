@@ -6,35 +6,14 @@ static const GraphType<Unit_TURRETHIDED> type{"Unit_TURRETHIDED"};
 
 void Unit_TURRETHIDED::expose(Exposed<Unit_TURRETHIDED>& values) {
     using Unit = Unit_TURRETHIDED;
-    values("Health", &Unit::Health);
-    values("CAN_SHOOT", &Unit::CAN_SHOOT);
-    values("COUNT_UNIT", &Unit::COUNT_UNIT);
-    values("Bonus_COUNT", &Unit::Bonus_COUNT);
-    values("DeathExplosionType", &Unit::DeathExplosionType);
-    values("ALL_FX", &Unit::ALL_FX);
-    values("Bonus", &Unit::Bonus);
-    values("FX_Delay", &Unit::FX_Delay);
-    values("UnitCollider", &Unit::UnitCollider);
-    values("ShowDamage_On", &Unit::ShowDamage_On);
-    values("RELOAD_TIME", &Unit::RELOAD_TIME);
-    values("BilletsPerShoot", &Unit::BilletsPerShoot);
-    values("Bullet_Type", &Unit::Bullet_Type);
-    values("BulletsDelay", &Unit::BulletsDelay);
-    values("HIDE_DELAY", &Unit::HIDE_DELAY);
-    values("ANGLE_MIN", &Unit::ANGLE_MIN);
-    values("ANGLE_MAX", &Unit::ANGLE_MAX);
-    values("SPAWNED", &Unit::SPAWNED);
-    values("in_boss", &Unit::in_boss);
-    values("uAir", &Unit::uAir);
-    values("uGround", &Unit::uGround);
-    values("uWater", &Unit::uWater);
-    values("CANCEL_LOOK", &Unit::CANCEL_LOOK);
-    values("DONT_HIDE", &Unit::DONT_HIDE);
-    values("FIRSTSHOW_DELAY", &Unit::FIRSTSHOW_DELAY);
-    values("Z_GUN", &Unit::Z_GUN);
-    values("SHOOTING_LOOP", &Unit::SHOOTING_LOOP);
-    values("showAnimSpeed", &Unit::showAnimSpeed);
-    values("showFX", &Unit::showFX);
+    values
+        .all<&Unit::Health, &Unit::CAN_SHOOT, &Unit::COUNT_UNIT, &Unit::Bonus_COUNT,
+             &Unit::DeathExplosionType, &Unit::ALL_FX, &Unit::Bonus, &Unit::FX_Delay,
+             &Unit::UnitCollider, &Unit::ShowDamage_On, &Unit::RELOAD_TIME, &Unit::BilletsPerShoot,
+             &Unit::Bullet_Type, &Unit::BulletsDelay, &Unit::HIDE_DELAY, &Unit::ANGLE_MIN,
+             &Unit::ANGLE_MAX, &Unit::SPAWNED, &Unit::in_boss, &Unit::uAir, &Unit::uGround,
+             &Unit::uWater, &Unit::CANCEL_LOOK, &Unit::DONT_HIDE, &Unit::FIRSTSHOW_DELAY,
+             &Unit::Z_GUN, &Unit::SHOOTING_LOOP, &Unit::showAnimSpeed, &Unit::showFX>();
 }
 
 Unit_TURRETHIDED::Unit_TURRETHIDED() {
