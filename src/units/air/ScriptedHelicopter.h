@@ -26,11 +26,13 @@ protected:
 
     template <class Unit>
     static void exposeShared(Exposed<Unit>& values) {
-        values.all<&Unit::BULLET_TYPE, &Unit::SHOOT_DELAY, &Unit::BULLETS_COUNT,
-                   &Unit::ROTATION_ANGLE, &Unit::SHOOTS_TO_GO_AWAY, &Unit::RELOAD_TIME,
-                   &Unit::COUNT_UNIT, &Unit::Bonus_COUNT, &Unit::Bonus, &Unit::DeathExplosionType,
-                   &Unit::Z_MESH, &Unit::Z_COLLIDER, &Unit::HEALTH, &Unit::uWater, &Unit::uGround,
-                   &Unit::uAir>();
+        using Shared = ScriptedHelicopter;
+        values
+            .template all<&Shared::BULLET_TYPE, &Shared::SHOOT_DELAY, &Shared::BULLETS_COUNT,
+                          &Shared::ROTATION_ANGLE, &Shared::SHOOTS_TO_GO_AWAY, &Shared::RELOAD_TIME,
+                          &Shared::COUNT_UNIT, &Shared::Bonus_COUNT, &Shared::Bonus,
+                          &Shared::DeathExplosionType, &Shared::Z_MESH, &Shared::Z_COLLIDER,
+                          &Shared::HEALTH, &Shared::uWater, &Shared::uGround, &Shared::uAir>();
     }
 
     // What differs. Depths are z in the player's frame.
