@@ -1,5 +1,7 @@
 #include "services/SKEventListener.h"
 
+#include <algorithm>
+
 #include "engine/event.h"
 #include "engine/world.h"
 #include "services/SKConst.h"
@@ -7,12 +9,18 @@
 
 static const PlainComponent<SKEventListener_Component> type{"SKEventListener"};
 
+static const std::vector<std::string> kHelicopterSales = {
+    SKConst::FUSE_SALES_1, SKConst::FUSE_SALES_2, SKConst::FUSE_SALES_3};
+
 void SKEventListener::initParams() {
     init_param = 0;
-    if (shop)
-        shop->askPrices(SKConst::getIAPMas());
-    else
+    if (!shop) {
         init_param = -1;
+        return;
+    }
+    std::vector<std::string> products = SKConst::getIAPMas();
+    products.insert(products.end(), kHelicopterSales.begin(), kHelicopterSales.end());
+    shop->askPrices(products);
 }
 
 void SKEventListener::sells(const std::vector<Offer>& offers) {
@@ -21,15 +29,23 @@ void SKEventListener::sells(const std::vector<Offer>& offers) {
     list_iap_coins.clear();
     list_lang_names.clear();
     list_lang_desc.clear();
+    list_hb_apple_names.clear();
+    list_hb_apple_cost.clear();
     const auto& packs = world_.shared<SKConst>();
     for (const auto& [product, price] : offers) {
+        if (std::count(kHelicopterSales.begin(), kHelicopterSales.end(), product) > 0) {
+            list_hb_apple_names.push_back(product);
+            list_hb_apple_cost.push_back(price);
+            continue;
+        }
         list_iap_apple_names.push_back(product);
         list_iap_apple_cost.push_back(price);
         list_iap_coins.push_back(packs.getCoins(product));
         list_lang_names.push_back(packs.getLangNames(product));
         list_lang_desc.push_back(packs.getLangDesc(product));
     }
-    init_param = offers.empty() ? -1 : 1;
+    init_param = list_iap_apple_names.empty() ? -1 : 1;
+    init_hb_param = 1;
 }
 
 void SKEventListener::buyProduct(const std::string& product, int count) {

@@ -170,3 +170,10 @@ TEST_CASE("The developer window gives coins and ranks, and forgets everything") 
     CHECK_FALSE(game.kept().has("PLAYER_LEVEL"));
     CHECK(game.world.sceneName() == "start");
 }
+
+TEST_CASE("Logging out begins with the title and leads back to the menu") {
+    TestStage stage;
+    stage.world.loadScene("fb_logout");
+    CHECK(wait(stage) < 4);
+    CHECK(stage.world.log.errors().empty());
+}

@@ -8,6 +8,9 @@
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
 #include "progress/MISSIONS_SETTINGS.h"
+#include "services/SKConst.h"
+#include "services/SKEventListener.h"
+#include "services/SaleOffers.h"
 #include "stage.h"
 
 namespace {
@@ -193,10 +196,22 @@ TEST_CASE("Five points make a rank, and what is over counts for the next") {
     CHECK(full("1"));
     CHECK_FALSE(full("2"));
     CHECK(stage.count("UNLOCK_CONTENT copy") == 1);
-    CHECK(stage.count("STAGE") == 1);  // what it opens
+    CHECK(stage.count("STAGE 5") == 1);  // what it opens
     stage.run(4);
     CHECK(stage.count("UNLOCK_CONTENT copy") == 0);
     CHECK(stage.world.log.errors().empty());
+}
+
+TEST_CASE("A new stage begins a sale, where a shop sells helicopters") {
+    MissionStage stage;
+    stage.world.shared<SKEventListener>().sells({{SKConst::FUSE_SALES_1, "4,99 €"}});
+    stage.run(5);  // the hub has its settings
+    stage.kept.set("PLAYER_XP", 5);
+    stage.open();
+    auto& offers = stage.world.shared<SaleOffers>();
+    REQUIRE(offers.isOn());
+    CHECK(offers.helicopter() == "H03_B");
+    CHECK(offers.price() == "4,99 €");
 }
 
 TEST_CASE("Every mission of every stage has a goal, a price and its templates") {
