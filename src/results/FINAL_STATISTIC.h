@@ -95,6 +95,7 @@ private:
     void endBonus();
     void shareFilm();
     void awaitSharing();
+    void payForFilm();
 
     void leaveTo(const char* place);
     void loadMenu();

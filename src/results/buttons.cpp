@@ -1,6 +1,8 @@
 // The buttons of the results.
+#include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "engine/input.h"
+#include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "results/FINAL_STATISTIC.h"
 #include "services/DUreManagerStat.h"
@@ -99,5 +101,14 @@ void FINAL_STATISTIC::shareFilm() {
 void FINAL_STATISTIC::awaitSharing() {
     if (!shared<EverplayS>().is_window_evp_close) return sharingPause_.begin(0.1f);
     sharing_ = false;
-    shared<DUreManagerStat>().is_give_present_ep = false;
+    payForFilm();
+}
+
+// A film can take longer to arrive than its window is open: then the next results pay for it.
+void FINAL_STATISTIC::payForFilm() {
+    auto& configuration = shared<DUreManagerStat>();
+    if (!std::exchange(configuration.is_give_present_ep, false)) return;
+    purse_.earn(configuration.val_coins_ep);
+    balanceBefore_ = saturatedSum(balanceBefore_, configuration.val_coins_ep);
+    write(z_MONEY_TOTAL, &Label::text, coinText(purse_.balance()));
 }

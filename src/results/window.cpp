@@ -112,6 +112,7 @@ void FINAL_STATISTIC::showMissions() {
 }
 
 void FINAL_STATISTIC::openButtons() {
+    payForFilm();
     if (initADDS && advertising_.due()) sendSignal(*this, "SADDS");
     takesTaps_ = true;
     if (IS_DARODU_SHOW)

@@ -43,10 +43,10 @@ public:
     static std::string fuse_hb_dic_SKU(int offer);  // product of timed sale offer 1, 2 or 3
 
     // --- advertising and the shared video
-    int game_count = 0;  // games decided in this session
-    bool is_show_coins_ep = false;
-    bool is_give_present_ep = false;
-    int val_coins_ep = 1000;  // coins
+    int game_count = 0;               // games decided in this session
+    bool is_show_coins_ep = false;    // this flight earns coins for its film, once that is shared
+    bool is_give_present_ep = false;  // it was: the results pay
+    int val_coins_ep = 1000;          // so many
     int getAppSession() const;
     void setDistanceForEp(int distance);
 

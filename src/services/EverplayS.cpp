@@ -19,9 +19,11 @@ void EverplayS::ThumbnailError(const std::string& error) {
     world_.shared<DopEverplayS::Shared>().ui = "uuiiiiiiiu";
 }
 
+// A flight earns its coins once, however often its film is shared.
 void EverplayS::UploadDidComplete(int /*videoId*/) {
     auto& configuration = world_.shared<DUreManagerStat>();
-    if (configuration.is_show_coins_ep) configuration.is_give_present_ep = true;
+    if (std::exchange(configuration.is_show_coins_ep, false))
+        configuration.is_give_present_ep = true;
     onsendEPSDan.raise(configuration.getValRecFrmGlobal("DISTANCE_TO_COINS_EP"));
 }
 

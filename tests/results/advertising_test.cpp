@@ -4,6 +4,7 @@
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+#include "services/EverplayS.h"
 
 namespace {
 // A phone with a network and the services that decide on advertising.
@@ -101,4 +102,19 @@ TEST_CASE("Doubled coins wait for the end of the film") {
     film->closeVungle();
     stage.run(3);
     CHECK(stage.coins() == before + 100);
+}
+
+TEST_CASE("The shared film of a long flight is paid once") {
+    ResultsStage stage(1000);
+    stage.run(1.2f);
+    auto& configuration = stage.world.shared<DUreManagerStat>();
+    configuration.is_show_coins_ep = true;
+    auto& film = stage.world.shared<EverplayS>();
+    film.UploadDidComplete(1);
+    stage.end();
+    stage.run(8);
+    CHECK(stage.coins() == 1000 + configuration.val_coins_ep);
+    CHECK(stage.shown("MONEY_TOTAL") == "@2000");
+    film.UploadDidComplete(1);
+    CHECK_FALSE(configuration.is_give_present_ep);
 }
