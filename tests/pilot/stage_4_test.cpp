@@ -75,6 +75,15 @@ TEST_CASE("A distance boost takes the escorted ship along unharmed") {
     CHECK(convoy.ship->CURENT_HEALTH == health);
 }
 
+TEST_CASE("Flares of the escorted ship draw the homing rockets away") {
+    Convoy convoy(1);
+    const auto rockets = [&] { return convoy.stage.world.findTagged("EnemyRocket"); };
+    for (int seconds = 0; seconds < 60 && rockets().empty(); seconds++) convoy.play(1);
+    REQUIRE_FALSE(rockets().empty());
+    convoy.play(1);
+    for (const ObjectRef& rocket : rockets()) CHECK(rocket->layer() == 23);  // it meets nothing
+}
+
 TEST_CASE("A convoy that nobody defends doesn't come home") {
     for (const std::string scene : {"4_3", "13"}) {
         CAPTURE(scene);

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "projectiles/COLLISION_DETECTION.h"
 #include "range.h"
 
@@ -20,6 +22,30 @@ TEST_CASE("A ground rocket waits for the event of its name and flies at the play
     CHECK(helicopter.damage == 10);
     CHECK(positionOf(rocket) == Vec3{});
     CHECK(range.count("Explosion copy") == 1);
+}
+
+TEST_CASE("At each wire that the helicopter crosses a battery sends up a rocket") {
+    ShootingRange range;
+    const ObjectRef helicopter = range.box("Helic", 12, {0, 150, -800}, {36, 30, 60});
+    helicopter->setTag("Player");
+    const ObjectRef battery = range.spawn("STAGE/ROCKET BATTERY", {});
+    const ObjectList rockets = childrenOf(childNamed(battery, "_RestPoint"));
+    REQUIRE(rockets.size() == 2);
+    range.step();
+    for (const ObjectRef& rocket : rockets)
+        switchComponent(rocket, "GroundAirRocket_Component", true);
+    const auto inTheAir = [&] {
+        return std::ranges::count_if(rockets, [&](ObjectRef rocket) {
+            return parentOf(rocket) == range.world.find("_ActivatedUnits");
+        });
+    };
+    int crossed = 0;
+    for (const float z : {-600.f, -400.f, -330.f}) {
+        CAPTURE(z);
+        helicopter->setPosition({0, 150, z});
+        range.run(0.1f);
+        CHECK(inTheAir() == crossed++);
+    }
 }
 
 TEST_CASE("A plain missile ends switched off, with a spark where it hit") {
