@@ -58,6 +58,25 @@ TEST_CASE("The hatch of a turret opens for its bursts and closes while it loads"
     CHECK(localAnglesOf(lid).z == doctest::Approx(0));
 }
 
+TEST_CASE("A flame gun holds still while its jet burns, and hurts whatever stays in it") {
+    Battlefield field;
+    const ObjectRef turret = field.place("FLAME GUN"), gun = childNamed(turret, "Gun"),
+                    aim = field.world.find("aiming point");
+    field.wake(turret, "UNIT_VAGON_TURRET_HP_Component");
+    field.run(1.25f);
+    REQUIRE(field.copies("FLAME_PARENT") == 1);
+    CHECK(parentOf(field.world.find("FLAME_PARENT copy")) == childNamed(gun, "Muzzle"));
+    const float heading = anglesOf(gun).y;
+    offsetPosition(aim, {200, 0, 0});
+    field.box("guest", 12, positionOf(gun) + gun->forward() * 200);
+    field.run(1.2f);
+    CHECK(anglesOf(gun).y == doctest::Approx(heading));
+    CHECK(field.copies("FLAME_HIT") >= 2);
+    field.run(0.6f);
+    CHECK(field.copies("FLAME_PARENT") == 0);
+    CHECK(std::abs(anglesOf(gun).y - heading) > 10);
+}
+
 TEST_CASE("A spread turret hides first, then fires a fan of shots; hidden it can't be hit") {
     Battlefield field;
     const ObjectRef turret = field.place("SPREAD TURRET"), body = childNamed(turret, "Body");
