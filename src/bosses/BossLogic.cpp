@@ -6,19 +6,10 @@
 static const GraphType<BossLogic> type{"BossLogic"};
 
 void BossLogic::expose(Exposed<BossLogic>& values) {
-    values("FinalBOSS", &BossLogic::FinalBOSS);
-    values("BossDestroed", &BossLogic::BossDestroed);
-    values("WavesSpawnInterval", &BossLogic::WavesSpawnInterval);
-    values("SpawnUnits", &BossLogic::SpawnUnits);
-    values("WAVE_1", &BossLogic::WAVE_1);
-    values("WAVE_2", &BossLogic::WAVE_2);
-    values("WAVE_3", &BossLogic::WAVE_3);
-    values("W1_COMPLETE", &BossLogic::W1_COMPLETE);
-    values("W2_COMPLETE", &BossLogic::W2_COMPLETE);
-    values("W3_COMPLETE", &BossLogic::W3_COMPLETE);
-    values("COMPLEX_BOSS", &BossLogic::COMPLEX_BOSS);
-    values("BossBuildingsCount", &BossLogic::BossBuildingsCount);
-    values("BOSS_UNITS", &BossLogic::BOSS_UNITS);
+    values.all<&BossLogic::FinalBOSS, &BossLogic::BossDestroed, &BossLogic::WavesSpawnInterval,
+               &BossLogic::SpawnUnits, &BossLogic::WAVE_1, &BossLogic::WAVE_2, &BossLogic::WAVE_3,
+               &BossLogic::W1_COMPLETE, &BossLogic::W2_COMPLETE, &BossLogic::W3_COMPLETE,
+               &BossLogic::COMPLEX_BOSS, &BossLogic::BossBuildingsCount, &BossLogic::BOSS_UNITS>();
 }
 
 BossLogic::BossLogic()

@@ -11,9 +11,8 @@ public:
     ObjectRef state_1, state_2;  // shown while the boss lives, and after it
 
     static void expose(Exposed<is_boss_destroyed>& values) {
-        values("boss_to_check", &is_boss_destroyed::boss_to_check);
-        values("state_1", &is_boss_destroyed::state_1);
-        values("state_2", &is_boss_destroyed::state_2);
+        values.all<&is_boss_destroyed::boss_to_check, &is_boss_destroyed::state_1,
+                   &is_boss_destroyed::state_2>();
     }
 
 private:

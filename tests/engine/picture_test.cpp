@@ -105,6 +105,21 @@ TEST_CASE("An interface is shown up to its edges, however high it is") {
     CHECK(shown.pixel(90, 312).r > 0.9f);
 }
 
+TEST_CASE("A bar is filled from its left end, however large the whole bar is") {
+    Shown shown;
+    shown.camera.height = 320;
+    const ObjectRef bar = shown.stage.object("bar", {100000, 0, 50});
+    const ObjectRef rest = shown.stage.object("rest", {}, bar);
+    auto& fill = shown.stage.world.add<Sprite>(*rest);
+    fill.size = {60, 60};
+    fill.pivot = {0, 0.5f};
+    fill.offset = {-30, 0};
+    bar->setLocalScale({2, 2, 2});
+    rest->setLocalScale({0.5f, 1, 1});
+    CHECK(shown.pixel(45, 160).r > 0.9f);
+    CHECK(shown.pixel(135, 160).r < 0.9f);
+}
+
 TEST_CASE("A finger whose lifting nobody told of leaves the screen to the next") {
     Shown shown;
     WindowEvents events(shown.stage.world, shown.window);

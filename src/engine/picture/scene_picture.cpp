@@ -112,7 +112,8 @@ void ScenePicture::add(Sprite& sprite) {
         return;
     shown.rotation = object.rotation();
     shown.pivot = sprite.pivot;
-    shown.offset = sprite.offset;
+    const Vec3 above = object.parent() ? object.parent()->scale() : Vec3{1, 1, 1};
+    shown.offset = {sprite.offset.x * above.x, sprite.offset.y * above.y};
     shown.colour = sprite.colour;
     shown.colour.a *= sprite.fade;
     shown.border = sprite.borderColour;

@@ -31,7 +31,7 @@ public:
     Colour colour{1, 1, 1, 1};
     Vec2 size{1, 1};
     Vec2 pivot{0.5f, 0.5f};  // which point of it stands at the object; (0, 0.5): the left end
-    Vec2 offset;             // from the object, along the sprite's own axes, not scaled with it
+    Vec2 offset;             // along its own axes; grows with what it hangs on, not with itself
     float corner = 0;        // roundness, 0 to 1
     float softness = 0;      // of the edge, share of the smaller side
     float border = 0;        // width, share of the smaller side

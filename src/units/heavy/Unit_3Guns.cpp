@@ -77,6 +77,7 @@ void Unit_3Guns::Gun::touched(ObjectRef by) {
 }
 
 void Unit_3Guns::Gun::flashed() {
+    if (dead_) return;  // by a second hit during the flash
     bar_.show(health_, fullHealth_);
     if (!hasTag(unit_.toucher_, "deactivate")) return;
     dead_ = true;
