@@ -137,10 +137,8 @@ private:
                      {SKConst::COINS_5000, "1,99 €"},
                      {SKConst::COINS_25000, "4,99 €"},
                      {SKConst::COINS_100000, "9,99 €"},
-                     {SKConst::COINS_500000, "19,99 €"}});
-        store.init_hb_param = 1;
-        store.list_hb_apple_names = {SKConst::FUSE_SALES_1};
-        store.list_hb_apple_cost = {"4,99 €"};
+                     {SKConst::COINS_500000, "19,99 €"},
+                     {SKConst::FUSE_SALES_1, "4,99 €"}});
         world_.shared<SaleOffers>().begin(
             3, {{"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3}});
     }

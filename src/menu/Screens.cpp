@@ -61,6 +61,7 @@ void Screens::showHangar() {
     setLocalPosition(missionsPlace_, MissionsWindow::kParked);
     if (menu_.screen == MainMenu::map) menu_.screen = MainMenu::none;
     showButtons(menu_.Z_HANGARButtons);
+    checkBadges();  // what was seen on the map has no badge here either
     switchOff(logo_);
     look(MainMenu::hangar);
     opens_.begin(hangar_, "ShopGUIFade", {.speed = -2});

@@ -55,4 +55,8 @@ TEST_CASE("A badge stands where something new has come, until the player looks t
     game.tapPanel("to_MAP");
     CHECK_FALSE(isActive(stages));
     CHECK(game.kept().flag("NEWAMMO"));
+    CHECK(isActive(childNamed(game.menu().Z_MapButtons, "new weapons")));
+    sendSignal(game.menu(), "TO HANGAR");
+    CHECK_FALSE(isActive(childNamed(game.menu().Z_HANGARButtons, "new stage")));
+    CHECK(isActive(weapons));
 }
