@@ -1,4 +1,5 @@
-// Shows the sale button while a helicopter is on sale. The first time its window opens by itself.
+// Shows the sale button while a helicopter is on sale. The first time its window opens by itself,
+// after the notice of the new stage that began the sale.
 #include "hangar/sale_window.h"
 
 class SALES_HELIC_BUTTON_CONTROLLER final : public LogicGraph {
@@ -25,7 +26,8 @@ private:
 
     TimedGate gate_{*this};
     Delay pause_{*this, [this] {
-                     if (openSaleWindow(*this)) shared<SaleOffers>().noteSeen();
+                     const ObjectRef notice = findObject(*this, "UNLOCK_CAMERA");
+                     if (!notice && openSaleWindow(*this)) shared<SaleOffers>().noteSeen();
                  }};
 };
 

@@ -1,5 +1,6 @@
 #include "engine/visuals/widgets.h"
 #include "hangar/hangar_stage.h"
+#include "progress/UNLOCK_CONTENT_TAB.h"
 #include "services/SKEventListener.h"
 #include "services/SaleOffers.h"
 
@@ -100,6 +101,20 @@ TEST_CASE("the sale opens by itself once; only a paid helicopter is handed over"
     CHECK_FALSE(stage.menu().IAP_SHOP);
     stage.run(2);
     CHECK_FALSE(isActive(stage.world.find("SALES_HELIC")));
+}
+
+TEST_CASE("the sale lets the notice of a new stage pass before it opens by itself") {
+    HangarStage stage;
+    openStore(stage.world);
+    stage.enter();
+    write(stage.spawn("UNLOCK_CONTENT/UNLOCK_CONTENT"), &UNLOCK_CONTENT_TAB::UNLOCK_NAME,
+          std::string("STAGE 3"));
+    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.run(3.5f);
+    CHECK(stage.world.find("STAGE 3"));
+    CHECK_FALSE(stage.world.find("H03_B copy"));
+    stage.run(3);
+    CHECK(stage.world.find("H03_B copy"));
 }
 
 TEST_CASE("a shop that answers late locks nobody in, and nobody pays twice") {
