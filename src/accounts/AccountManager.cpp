@@ -93,13 +93,7 @@ void AccountManager::loginCompleted(const std::string& answer) {
     }
     account().is_auto_login_comp = 1;
     if (account().received.empty()) return saveDan(world());
-    if (!PrefDan(world()).accepts(account().received)) {
-        account().received.clear();
-        saveDan(world());
-        world().log.runtime(Log::error, "The profile from the account server is damaged.");
-    } else if (world().sceneName() == "MainMenu") {
-        world().loadScene("MainMenu");
-    }
+    if (world().sceneName() == "MainMenu") world().loadScene("MainMenu");
 }
 
 // Nobody holds the old values any more, and nobody has read the new ones.

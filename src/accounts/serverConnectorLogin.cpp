@@ -1,5 +1,6 @@
 #include "accounts/serverConnectorLogin.h"
 
+#include "accounts/PrefDan.h"
 #include "accounts/entries.h"
 #include "accounts/serverConnector.h"
 #include "engine/device.h"
@@ -49,9 +50,13 @@ void serverConnectorLogin::loginToServer(const std::string& email, const std::st
                       attempt_.request.open([this](const auto& answer) { heard(answer); }));
 }
 
-// Without the player's name the account could not be kept, so that is no answer.
+// Without the player's name the account could not be kept. And who is logged in sends what is on
+// this phone: a profile that can't be read here, maybe of a newer version, would be lost.
 void serverConnectorLogin::heard(const AccountServer::Answer& answer) {
-    if (!answer.accepted || !isPlayerName(answer.name)) return negativeCompleted();
+    const bool readable = answer.profile.empty() || PrefDan(world()).accepts(answer.profile);
+    if (!readable)
+        world().log.runtime(Log::error, "The profile from the account server makes no sense.");
+    if (!answer.accepted || !isPlayerName(answer.name) || !readable) return negativeCompleted();
     auto& account = world().shared<LoginMailManager>();
     account.uname = answer.name;
     account.received = answer.profile;

@@ -107,6 +107,8 @@ TEST_CASE("A profile that makes no sense changes nothing") {
         damaged[key] = value;
         phone.logIn(damaged);
         CHECK(phone.profile() == before);
+        phone.world().shared<Indexer>().onfromTrei.raise();
+        CHECK(phone.server.profile.empty());  // the server keeps its own
     }
     auto odd = before;
     odd["../../secret"] = "x";  // what the game does not know is left out
