@@ -20,8 +20,8 @@ TEST_CASE("The scene of small graphs shows what each of them does") {
     switchOff(hiding);
     switchOn(hiding);  // only a second awakening counts
     stage.run(2.5f);
-    for (const char* gone :
-         {"GONE AFTER A SECOND", "GONE FROM THE ZONE", "WATCHED", "HIDES ITSELF"})
+    for (const char* gone : {"GONE AFTER A SECOND", "GONE FROM THE ZONE", "WATCHED", "HIDES ITSELF",
+                             "ONLY ON WIDE SCREENS"})
         CHECK_MESSAGE(!active(gone), gone);
     CHECK(hiding);
     CHECK(active("SUCCESSOR"));
