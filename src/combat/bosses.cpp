@@ -4,6 +4,7 @@
 
 #include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
+#include "core/chosen_stage.h"
 #include "engine/visuals/widgets.h"
 
 SurvivorWalk::SurvivorWalk(LogicGraph& graph, ObjectList& list, Answers answers)
@@ -47,7 +48,10 @@ void StageEnd::callNext() {
 }
 
 void StageEnd::finish() {
-    write(profile_, &PlayerDATA::STAGE_COMPLETE, outcome_.won());
+    const bool won = outcome_.won();
+    write(profile_, &PlayerDATA::STAGE_COMPLETE, won);
+    if (won)
+        graph_.world().preferences().set(deathMark(read(profile_, &PlayerDATA::STAGE_NUMBER)), 0.f);
     results_.tell(read(profile_, &PlayerDATA::Z_MissionStatistic));
 }
 

@@ -8,3 +8,5 @@ void chooseStage(Preferences& preferences, std::string_view scene) {
     preferences.set("STAGE", std::string(number));
     preferences.set("LAST STAGE", std::string(scene));
 }
+
+std::string deathMark(int stage) { return "SD" + std::to_string(stage); }

@@ -1,6 +1,7 @@
 #include "stage/STAGE_COMPLETE.h"
 
 #include "core/_PlayerDATA.h"
+#include "core/chosen_stage.h"
 #include "graph/library.h"
 
 static const GraphType<STAGE_COMPLETE> type{"STAGE_COMPLETE"};
@@ -12,6 +13,5 @@ STAGE_COMPLETE::STAGE_COMPLETE() {
 void STAGE_COMPLETE::mark() {
     setPosition(own(), {999999, 99999, 999999});
     if (!outcome_.win()) return;
-    const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
-    world().preferences().set("SD" + toText(stage), 0.f);
+    world().preferences().set(deathMark(read(profile_, &PlayerDATA::STAGE_NUMBER)), 0.f);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/_PlayerDATA.h"
+#include "core/chosen_stage.h"
 #include "graph/library.h"
 
 static const GraphType<DistanceRuller> type{"DistanceRuller"};
@@ -26,7 +27,7 @@ void DistanceRuller::measure() {
     markerPlace_ = localPositionOf(z_Progress);
     scale_ = divide(*this, kLength, positionOf(finish_).z - kBeforeEnd);
     sendSignal(*this, "ACT");
-    deathKey_ = "SD" + toText(read(profile_, &PlayerDATA::STAGE_NUMBER));
+    deathKey_ = deathMark(read(profile_, &PlayerDATA::STAGE_NUMBER));
     placeDeathMark();
 }
 

@@ -3,6 +3,7 @@
 
 #include "bosses/BossLogic.h"
 #include "core/SpeedChange.h"
+#include "core/chosen_stage.h"
 #include "player/player_stage.h"
 #include "stage_interface/COUNTDOWN_TIMER.h"
 
@@ -62,11 +63,15 @@ TEST_CASE("A stage ends once, and the first deed decides how") {
     for (const auto& [told, first, then, won] : stories) {
         CAPTURE(std::string(told));
         Fight fight;
+        Preferences& stored = fight.world.preferences();
+        for (const int stage : {0, 7}) stored.set(deathMark(stage), 900.f);
         first(fight);
         then(fight);
         fight.run(10);
         CHECK(fight.results.take() == Texts{"FS"});
         CHECK(fight.profile->STAGE_COMPLETE == won);
+        // A victory makes up for the deaths before it.
+        CHECK(stored.number(deathMark(fight.profile->STAGE_NUMBER)) == (won ? 0 : 900));
     }
 }
 
