@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <map>
 
 #include "boosts/BOOST_BUTTON.h"
@@ -22,6 +23,25 @@ TEST_CASE("better helicopters carry more boosts") {
         stage.world.preferences().set("equipedHELIC", helicopter);
         stage.open();
         CHECK(stage.gui->BOOST_SLOTS.size() == slots);
+    }
+}
+
+TEST_CASE("the panel warns of a stage without a revive") {
+    for (int number = 1; number <= 15; number++) {
+        CAPTURE(number);
+        InterfaceStage stage;
+        stage.world.preferences().set("STAGE", toText(number));
+        stage.open();
+        stage.tell("SHOW_BOOST");
+        stage.run(0.25f);
+        const bool warns = std::ranges::count(std::array{4, 7, 10, 13, 15}, number) > 0;
+        int hints = 0;
+        for (const ObjectRef& part : childrenOf(stage.gui->B_SHOP)) {
+            if (!nameOf(part).starts_with("HINT") || !isActive(part)) continue;
+            hints++;
+            CHECK((read(part, &Label::text) == "NO REVIVE IN THIS STAGE") == warns);
+        }
+        CHECK(hints == 1);
     }
 }
 
