@@ -30,6 +30,7 @@ TEST_CASE("After a film the results lead on; without one they stay") {
     stage.plan->is_show_dure_ad = true;
     stage.run(6);
     CHECK(isActive(stage.part("ADD_LOAD_TRIGGER")));
+    CHECK(stage.world.find("loadingRing copy"));
     CHECK_FALSE(stage.loader());
     write(stage.services, &DUreManager_Component::is_close, true);
     stage.run(0.6f);
