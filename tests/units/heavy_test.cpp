@@ -30,6 +30,23 @@ TEST_CASE("The guns of a three-gun unit fire in patterns, fall one by one and co
     CHECK(childNamed(unit, "gun2")->active());
 }
 
+TEST_CASE("Guns that turn while they fire stand as before when the pattern is over") {
+    for (const auto& [pattern, shots] :
+         {std::pair{"S0", 0}, {"S3", 3}, {"S4", 6}, {"S5", 3}, {"S6", 6}}) {
+        CAPTURE(pattern);
+        Battlefield field;
+        const ObjectRef unit = field.place("3Turrets");
+        field.value<std::vector<std::string>>(unit, "SHOOT_ORDER") = {pattern};
+        field.value<float>(unit, "FIRST_SHOOT_INTERVAL") = 0;
+        field.run(0.2f);
+        field.wake(unit, "Unit_3Guns_Component");
+        field.run(1.9f);  // and not yet begun again
+        CHECK(field.shots() == shots);
+        for (const char* gun : {"gun1", "gun2", "gun3"})
+            CHECK(anglesOf(childNamed(unit, gun)).y == doctest::Approx(180));
+    }
+}
+
 TEST_CASE("The guns of a boss leave its list when all have fallen") {
     Battlefield field;
     const ObjectRef boss = field.object("boss"), unit = field.place("3Turrets");
