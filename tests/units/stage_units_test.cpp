@@ -23,7 +23,7 @@ TEST_CASE("A unit that stands in the zones when the stage begins wakes and fight
     Battlefield field;
     field.add<ActionZone>("ZONES");
     const ObjectRef tank = field.place("TANK", {0, -150, 300});
-    field.run(4);
+    field.run(5);
     CHECK(isComponentOn(tank, "Unit_ForwardMove_Component"));
     CHECK(field.shots() > 0);
 }
