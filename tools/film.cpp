@@ -138,6 +138,7 @@ private:
                      {SKConst::COINS_25000, "4,99 €"},
                      {SKConst::COINS_100000, "9,99 €"},
                      {SKConst::COINS_500000, "19,99 €"},
+                     {SKConst::COINS_NEW_UP, "29,99 €"},
                      {SKConst::FUSE_SALES_1, "4,99 €"}});
         world_.shared<SaleOffers>().begin(
             3, {{"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3}});
