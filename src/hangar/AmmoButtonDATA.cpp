@@ -157,7 +157,9 @@ void AmmoButtonDATA::equip() {
 void AmmoButtonDATA::mount(ObjectRef slot) {
     if (!slot) return;
     destroy(childrenOf(slot));
-    const ObjectRef model = spawn(*this, "", nameOf(own()) + "_m", slot);
+    const std::string name = nameOf(own()) + "_m";
+    world().log.info(name);
+    const ObjectRef model = spawn(*this, "", name, slot);
     const ObjectRef effect = spawn(*this, "", "EquipEffect", slot);
     setParent(model, slot);
     setParent(effect, model);
@@ -167,8 +169,13 @@ void AmmoButtonDATA::mount(ObjectRef slot) {
 // What the helicopter reads when a flight begins.
 void AmmoButtonDATA::storeFigures() {
     if (!bought_) return;
-    const auto store = [this](const char* figure, const auto& value) {
-        world().preferences().set(kind_ + "_" + figure, value);
+    const auto store = [this](const std::string& figure, const auto& value) {
+        const std::string key = kind_ + "_" + figure;
+        world().preferences().set(key, value);
+        if constexpr (std::is_same_v<decltype(value), const std::string&>)
+            world().log.info(key + " = " + value);
+        else
+            world().log.info(key + " = " + toText(value));
     };
     store("SHOOT_INTERVAL", SHOOT_INTERVAL);
     store("RELOAD_TIME", RELOAD_TIME);
@@ -207,24 +214,13 @@ float AmmoButtonDATA::damageASecond(int level) const {
 // --- what scene data knows
 
 void AmmoButtonDATA::expose(Exposed<AmmoButtonDATA>& values) {
-    values("UPGRADE_PriceCoef", &AmmoButtonDATA::UPGRADE_PriceCoef);
-    values("Price", &AmmoButtonDATA::Price);
-    values("UPGRADE_Price", &AmmoButtonDATA::UPGRADE_Price);
-    values("DefaultGun", &AmmoButtonDATA::DefaultGun);
-    values("RELOAD_TIME", &AmmoButtonDATA::RELOAD_TIME);
-    values("VISUAL_PREFAB", &AmmoButtonDATA::VISUAL_PREFAB);
-    values("DAMAGE_up", &AmmoButtonDATA::DAMAGE_up);
-    values("NEED_RANK", &AmmoButtonDATA::NEED_RANK);
-    values("GUN_NAME", &AmmoButtonDATA::GUN_NAME);
-    values("MAX_DPS", &AmmoButtonDATA::MAX_DPS);
-    values("SHOOT_INTERVAL_next", &AmmoButtonDATA::SHOOT_INTERVAL_next);
-    values("Upgrade_level", &AmmoButtonDATA::Upgrade_level);
-    values("SHOOT_INTERVAL_up", &AmmoButtonDATA::SHOOT_INTERVAL_up);
-    values("EQUIPED", &AmmoButtonDATA::EQUIPED);
-    values("DPS_next", &AmmoButtonDATA::DPS_next);
-    values("SHOOT_INTERVAL", &AmmoButtonDATA::SHOOT_INTERVAL);
-    values("DPS", &AmmoButtonDATA::DPS);
-    values("BULLETS_COUNT", &AmmoButtonDATA::BULLETS_COUNT);
-    values("DAMAGE", &AmmoButtonDATA::DAMAGE);
-    values("LAST_GUN_LOT", &AmmoButtonDATA::LAST_GUN_LOT);
+    values.all<&AmmoButtonDATA::UPGRADE_PriceCoef, &AmmoButtonDATA::Price,
+               &AmmoButtonDATA::UPGRADE_Price, &AmmoButtonDATA::DefaultGun,
+               &AmmoButtonDATA::RELOAD_TIME, &AmmoButtonDATA::VISUAL_PREFAB,
+               &AmmoButtonDATA::DAMAGE_up, &AmmoButtonDATA::NEED_RANK, &AmmoButtonDATA::GUN_NAME,
+               &AmmoButtonDATA::MAX_DPS, &AmmoButtonDATA::SHOOT_INTERVAL_next,
+               &AmmoButtonDATA::Upgrade_level, &AmmoButtonDATA::SHOOT_INTERVAL_up,
+               &AmmoButtonDATA::EQUIPED, &AmmoButtonDATA::DPS_next, &AmmoButtonDATA::SHOOT_INTERVAL,
+               &AmmoButtonDATA::DPS, &AmmoButtonDATA::BULLETS_COUNT, &AmmoButtonDATA::DAMAGE,
+               &AmmoButtonDATA::LAST_GUN_LOT>();
 }

@@ -13,8 +13,14 @@ static constexpr const char* kClip = "SALES HELIC SHOW";
 SALES_HELIC::SALES_HELIC()
     : items_(
           *this, [this](const ObjectRef& item) { sendSignal(*this, "ButtonCheck", item); },
-          [this] { leave(); }) {
+          [this] { sendSignal(*this, "SALE OK"); }) {
     onStart([this] { open(); });
+    onSignal("TIME", [this] { countDown(); });
+    onSignal("SHOW", [this] { show(); });
+    onSignal("SALE OK", [this] {
+        sold_ = true;
+        leave();
+    });
     onKeys([this] { feel(); });
 }
 
@@ -22,17 +28,21 @@ void SALES_HELIC::open() {
     setAngles(own(), {-90, 0, 0});
     write(master(), &MainMenu::IAP_SHOP, true);
     write(PRICE, &Label::text, shared<SaleOffers>().price());
-    switchOn(Camera_OBJ, Depth::withDescendants);
-    shows_.begin(own(), kClip);
-    countDown();
+    sendSignal(*this, "TIME");
+    sendSignal(*this, "SHOW");
 }
 
-// The window goes with its offer, but never under a purchase.
+void SALES_HELIC::show() {
+    shows_.begin(own(), kClip);
+    switchOn(Camera_OBJ, Depth::withDescendants);
+}
+
+// The window goes with its offer, but never while it opens or under a purchase.
 void SALES_HELIC::countDown() {
     auto& offers = shared<SaleOffers>();
     if (offers.isOn())
         write(TIME_OBJ, &Label::text, offers.timeLeft());
-    else if (!buying_)
+    else if (ready_)
         return leave();
     second_.begin(1);
 }
@@ -50,7 +60,6 @@ void SALES_HELIC::buy() {
     if (!childNamed(helicopters_, HELIC_SHOP_NUMBER))  // nobody could hand it over
         return tellMissing(*this, "a helicopter in the hangar");
     ready_ = false;
-    buying_ = true;
     askedAt_ = world().clock.realTime();
     shared<SKEventListener>().buyHelicSale();
     ring_ = spawnAt(*this, "", "loadingRing", {0, -99999, 0});
@@ -64,12 +73,10 @@ void SALES_HELIC::awaitStore() {
         return storePause_.begin(0.1f);
     if (ring_) sendSignal(*this, "CLOSE", ring_);
     if (answer > 0) return deliver();
-    buying_ = false;
     ready_ = true;
 }
 
 void SALES_HELIC::deliver() {
-    sold_ = true;
     sendSignal(*this, "BUY", childNamed(helicopters_, HELIC_SHOP_NUMBER));
     All_HELICLots = childrenOf(helicopters_);
     items_.begin(All_HELICLots);

@@ -14,17 +14,14 @@ public:
     ObjectList All_HELICLots;
 
     static void expose(Exposed<SALES_HELIC>& values) {
-        values("TIME_OBJ", &SALES_HELIC::TIME_OBJ);
-        values("PRICE", &SALES_HELIC::PRICE);
-        values("BUY", &SALES_HELIC::BUY);
-        values("CLOSE", &SALES_HELIC::CLOSE);
-        values("Camera_OBJ", &SALES_HELIC::Camera_OBJ);
-        values("HELIC_SHOP_NUMBER", &SALES_HELIC::HELIC_SHOP_NUMBER);
-        values("All_HELICLots", &SALES_HELIC::All_HELICLots);
+        values.all<&SALES_HELIC::TIME_OBJ, &SALES_HELIC::PRICE, &SALES_HELIC::BUY,
+                   &SALES_HELIC::CLOSE, &SALES_HELIC::Camera_OBJ, &SALES_HELIC::HELIC_SHOP_NUMBER,
+                   &SALES_HELIC::All_HELICLots>();
     }
 
 private:
     void open();
+    void show();
     void countDown();
     void feel();
     void buy();
@@ -39,9 +36,9 @@ private:
     static constexpr double kPatience = 30;  // seconds
     double askedAt_ = 0;                     // real time
     bool ready_ = false;                     // takes taps
-    bool buying_ = false;                    // until the store has refused
     bool sold_ = false;
     ClipPlay shows_{*this, [this] { ready_ = true; }}, goes_{*this, [this] { end(); }};
-    Delay second_{*this, [this] { countDown(); }}, storePause_{*this, [this] { awaitStore(); }};
+    Delay second_{*this, [this] { sendSignal(*this, "TIME"); }},
+        storePause_{*this, [this] { awaitStore(); }};
     ForEach<ObjectRef> items_;
 };

@@ -15,7 +15,7 @@ public:
     NamedObject TIME_obj{*this, "TIME"};
 
     static void expose(Exposed<SALES_HELIC_BUTTON>& values) {
-        values("TIME_obj", &SALES_HELIC_BUTTON::TIME_obj);
+        values.all<&SALES_HELIC_BUTTON::TIME_obj>();
     }
 
 private:

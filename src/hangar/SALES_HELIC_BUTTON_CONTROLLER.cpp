@@ -13,7 +13,7 @@ public:
     NamedObject SALES_HELIC{*this, "SALES_HELIC"};
 
     static void expose(Exposed<SALES_HELIC_BUTTON_CONTROLLER>& values) {
-        values("SALES_HELIC", &SALES_HELIC_BUTTON_CONTROLLER::SALES_HELIC);
+        values.all<&SALES_HELIC_BUTTON_CONTROLLER::SALES_HELIC>();
     }
 
 private:

@@ -11,8 +11,7 @@ public:
     ObjectList HELICS_MISSLOTS;
 
     static void expose(Exposed<SHOP_DATA>& values) {
-        values("HELICS_GUNSLOTS", &SHOP_DATA::HELICS_GUNSLOTS);
-        values("HELICS_MISSLOTS", &SHOP_DATA::HELICS_MISSLOTS);
+        values.all<&SHOP_DATA::HELICS_GUNSLOTS, &SHOP_DATA::HELICS_MISSLOTS>();
     }
 
 private:

@@ -12,8 +12,7 @@ public:
     std::string LOT_Curent;  // the weapon, "G3"
 
     static void expose(Exposed<ShopLot>& values) {
-        values("LOT_type", &ShopLot::LOT_type);
-        values("LOT_Curent", &ShopLot::LOT_Curent);
+        values.all<&ShopLot::LOT_type, &ShopLot::LOT_Curent>();
     }
 
 private:

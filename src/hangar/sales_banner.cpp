@@ -10,7 +10,7 @@ public:
 
     ObjectList art;
 
-    static void expose(Exposed<sales_banner>& values) { values("art", &sales_banner::art); }
+    static void expose(Exposed<sales_banner>& values) { values.all<&sales_banner::art>(); }
 
 private:
     // The hub may only just have begun.

@@ -7,6 +7,7 @@
 #include "services/DUreManager.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
+#include "services/social.h"
 
 namespace {
 
@@ -24,11 +25,19 @@ public:
         onSignal("CARIER_COMPLETE_ACH", [this] { reach(ABM::CAPTAIN); });
         onSignal("TRAIN_COMPLETE", [this] { reach(ABM::TRAIN_DRIVER); });
         onSignal("BOOST_DIST_USED", [this] { countHeadStart(); });
-        onSignal("GCShowLeaderBoard",
-                 [this] { shared<FlurryMain>().GCTap(read(own(), &Flurry_dataCollection::s_nn)); });
+        onSignal("sendScoresToGC", [this] { postScore(); });
+        onSignal("GCShowLeaderBoard", [this] { showLeaderboard(); });
         onAnySignal([this](const std::string& signal) {
             if (contains(signal, "getRate")) askForRating(signal);
         });
+    }
+
+    NamedObject GameCentre{*this, "_GameCentre"};
+    NamedObject ZezeDevo{*this, "_ZezeDevo"};  // knows when to ask for a rating
+
+    static void expose(Exposed<Achivements>& values) {
+        values("_GameCentre", &Achivements::GameCentre);
+        values("_ZezeDevo", &Achivements::ZezeDevo);
     }
 
 private:
@@ -106,11 +115,22 @@ private:
         reach(ABM::IMPATIENT, count);
     }
 
+    void postScore() {
+        const auto* player = profile();
+        auto* centre = ownerOn<GCManageer>(GameCentre);
+        if (player && centre) centre->saveDanLedearboard(player->SCORES);
+    }
+
+    void showLeaderboard() {
+        if (auto* centre = ownerOn<GCManageer>(GameCentre)) centre->showLedearBoard();
+        shared<FlurryMain>().GCTap(read(own(), &Flurry_dataCollection::s_nn));
+    }
+
     // "getRateWindow" and the place it is asked at.
     void askForRating(const std::string& signal) {
         for (const int place : {1, 2, 3}) {
             if (!contains(signal, toText(place))) continue;
-            if (auto* counts = ownerOn<DUreManager_Component>(findObject(*this, "_ZezeDevo")))
+            if (auto* counts = ownerOn<DUreManager_Component>(ZezeDevo))
                 counts->getRateWindow(place);
             if (shared<DUreManager>().is_rate_show) spawnAt(*this, "GUI", "RateUS", {0, -99999, 0});
             return;

@@ -158,17 +158,9 @@ void CHALANGES::readName(const std::string& entry) {
 // --- what scene data knows
 
 void CHALANGES::expose(Exposed<CHALANGES>& values) {
-    values("taskSlots", &CHALANGES::taskSlots);
-    values("STAGEMIS_ACTIVE", &CHALANGES::STAGEMIS_ACTIVE);
-    values("STAGEMIS_DONE", &CHALANGES::STAGEMIS_DONE);
-    values("S_M_ACTIVE_VALUE", &CHALANGES::S_M_ACTIVE_VALUE);
-    values("ResourcePath", &CHALANGES::ResourcePath);
-    values("IN_MAIN_MENU", &CHALANGES::IN_MAIN_MENU);
-    values("RANK_NUMBER", &CHALANGES::RANK_NUMBER);
-    values("RankSlots", &CHALANGES::RankSlots);
-    values("STAGES_BUTTONS", &CHALANGES::STAGES_BUTTONS);
-    values("STAGE_MISSIONS", &CHALANGES::STAGE_MISSIONS);
-    values("MISSIONS_LIST", &CHALANGES::MISSIONS_LIST);
-    values("MISSION_NUMBER", &CHALANGES::MISSION_NUMBER);
-    values("MISSION_TYPE", &CHALANGES::MISSION_TYPE);
+    values.all<&CHALANGES::taskSlots, &CHALANGES::STAGEMIS_ACTIVE, &CHALANGES::STAGEMIS_DONE,
+               &CHALANGES::S_M_ACTIVE_VALUE, &CHALANGES::ResourcePath, &CHALANGES::IN_MAIN_MENU,
+               &CHALANGES::RANK_NUMBER, &CHALANGES::RankSlots, &CHALANGES::STAGES_BUTTONS,
+               &CHALANGES::STAGE_MISSIONS, &CHALANGES::MISSIONS_LIST, &CHALANGES::MISSION_NUMBER,
+               &CHALANGES::MISSION_TYPE>();
 }

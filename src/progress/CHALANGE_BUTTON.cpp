@@ -184,18 +184,11 @@ void CHALANGE_BUTTON::buySkip() {
 // --- what scene data knows
 
 void CHALANGE_BUTTON::expose(Exposed<CHALANGE_BUTTON>& values) {
-    values("MISSION_TYPE", &CHALANGE_BUTTON::MISSION_TYPE);
-    values("mission_index", &CHALANGE_BUTTON::mission_index);
-    values("MISSION_NAME", &CHALANGE_BUTTON::MISSION_NAME);
-    values("taskGoal_TEXT", &CHALANGE_BUTTON::taskGoal_TEXT);
-    values("MISSION_PROGRESS", &CHALANGE_BUTTON::MISSION_PROGRESS);
-    values("SAVED_MISSION_PROGRESS", &CHALANGE_BUTTON::SAVED_MISSION_PROGRESS);
-    values("COMPLETED", &CHALANGE_BUTTON::COMPLETED);
-    values("taskGoal", &CHALANGE_BUTTON::taskGoal);
-    values("MISSION_PROGRESS_BAR", &CHALANGE_BUTTON::MISSION_PROGRESS_BAR);
-    values("skipMenu", &CHALANGE_BUTTON::skipMenu);
-    values("skipPriceObj", &CHALANGE_BUTTON::skipPriceObj);
-    values("X", &CHALANGE_BUTTON::X);
-    values("COMPLETED_obj", &CHALANGE_BUTTON::COMPLETED_obj);
-    values("completeSound", &CHALANGE_BUTTON::completeSound);
+    values.all<&CHALANGE_BUTTON::MISSION_TYPE, &CHALANGE_BUTTON::mission_index,
+               &CHALANGE_BUTTON::MISSION_NAME, &CHALANGE_BUTTON::taskGoal_TEXT,
+               &CHALANGE_BUTTON::MISSION_PROGRESS, &CHALANGE_BUTTON::SAVED_MISSION_PROGRESS,
+               &CHALANGE_BUTTON::COMPLETED, &CHALANGE_BUTTON::taskGoal,
+               &CHALANGE_BUTTON::MISSION_PROGRESS_BAR, &CHALANGE_BUTTON::skipMenu,
+               &CHALANGE_BUTTON::skipPriceObj, &CHALANGE_BUTTON::X, &CHALANGE_BUTTON::COMPLETED_obj,
+               &CHALANGE_BUTTON::completeSound>();
 }

@@ -13,22 +13,13 @@ const std::array<Missions::Kind, 6> Missions::KINDS = {{
 }};
 
 void MISSIONS_SETTINGS::expose(Exposed<MISSIONS_SETTINGS>& values) {
-    values("missionsAA", &MISSIONS_SETTINGS::missionsAA);
-    values("missionsAX", &MISSIONS_SETTINGS::missionsAX);
-    values("missionsBB", &MISSIONS_SETTINGS::missionsBB);
-    values("missionsBX", &MISSIONS_SETTINGS::missionsBX);
-    values("missionsCC", &MISSIONS_SETTINGS::missionsCC);
-    values("missionsCX", &MISSIONS_SETTINGS::missionsCX);
-    values("missionsAA_TEXT", &MISSIONS_SETTINGS::missionsAA_TEXT);
-    values("missionsAX_TEXT", &MISSIONS_SETTINGS::missionsAX_TEXT);
-    values("missionsBB_TEXT", &MISSIONS_SETTINGS::missionsBB_TEXT);
-    values("missionsBX_TEXT", &MISSIONS_SETTINGS::missionsBX_TEXT);
-    values("missionsCC_TEXT", &MISSIONS_SETTINGS::missionsCC_TEXT);
-    values("missionsCX_TEXT", &MISSIONS_SETTINGS::missionsCX_TEXT);
-    values("missionsAA_OK", &MISSIONS_SETTINGS::missionsAA_OK);
-    values("missionsAX_OK", &MISSIONS_SETTINGS::missionsAX_OK);
-    values("missionsBB_OK", &MISSIONS_SETTINGS::missionsBB_OK);
-    values("missionsBX_OK", &MISSIONS_SETTINGS::missionsBX_OK);
-    values("missionsCC_OK", &MISSIONS_SETTINGS::missionsCC_OK);
-    values("missionsCX_OK", &MISSIONS_SETTINGS::missionsCX_OK);
+    values.all<&MISSIONS_SETTINGS::missionsAA, &MISSIONS_SETTINGS::missionsAX,
+               &MISSIONS_SETTINGS::missionsBB, &MISSIONS_SETTINGS::missionsBX,
+               &MISSIONS_SETTINGS::missionsCC, &MISSIONS_SETTINGS::missionsCX,
+               &MISSIONS_SETTINGS::missionsAA_TEXT, &MISSIONS_SETTINGS::missionsAX_TEXT,
+               &MISSIONS_SETTINGS::missionsBB_TEXT, &MISSIONS_SETTINGS::missionsBX_TEXT,
+               &MISSIONS_SETTINGS::missionsCC_TEXT, &MISSIONS_SETTINGS::missionsCX_TEXT,
+               &MISSIONS_SETTINGS::missionsAA_OK, &MISSIONS_SETTINGS::missionsAX_OK,
+               &MISSIONS_SETTINGS::missionsBB_OK, &MISSIONS_SETTINGS::missionsBX_OK,
+               &MISSIONS_SETTINGS::missionsCC_OK, &MISSIONS_SETTINGS::missionsCX_OK>();
 }

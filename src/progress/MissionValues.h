@@ -9,8 +9,7 @@ public:
     int XP_ONCOMPLETE = 1;  // used by nobody
 
     static void expose(Exposed<MissionValues>& values) {
-        values("GOAL_VALUE", &MissionValues::GOAL_VALUE);
-        values("SKIP_PRICE", &MissionValues::SKIP_PRICE);
-        values("XP_ONCOMPLETE", &MissionValues::XP_ONCOMPLETE);
+        values.all<&MissionValues::GOAL_VALUE, &MissionValues::SKIP_PRICE,
+                   &MissionValues::XP_ONCOMPLETE>();
     }
 };

@@ -17,15 +17,9 @@ public:
     std::string S_M_ACTIVE, S_M_DONE, S_R;  // preferences: under way, done, rewards shown
 
     static void expose(Exposed<Missions>& values) {
-        values("A", &Missions::A);
-        values("B", &Missions::B);
-        values("C", &Missions::C);
-        values("R", &Missions::R);
-        values("NEED_RANK", &Missions::NEED_RANK);
-        values("TOTAL_MISSOINS_COUNT", &Missions::TOTAL_MISSOINS_COUNT);
-        values("S_M_ACTIVE", &Missions::S_M_ACTIVE);
-        values("S_M_DONE", &Missions::S_M_DONE);
-        values("S_R", &Missions::S_R);
+        values.all<&Missions::A, &Missions::B, &Missions::C, &Missions::R, &Missions::NEED_RANK,
+                   &Missions::TOTAL_MISSOINS_COUNT, &Missions::S_M_ACTIVE, &Missions::S_M_DONE,
+                   &Missions::S_R>();
     }
 
     static Texts entriesIn(std::string_view stored);  // "_AX3_BB2_DONE"

@@ -12,9 +12,8 @@ public:
     ObjectRef VALUE;  // the label with the coins
 
     static void expose(Exposed<REWARD_BUTTON>& values) {
-        values("MISSION_NAME", &REWARD_BUTTON::MISSION_NAME);
-        values("MISSION_TYPE", &REWARD_BUTTON::MISSION_TYPE);
-        values("VALUE", &REWARD_BUTTON::VALUE);
+        values.all<&REWARD_BUTTON::MISSION_NAME, &REWARD_BUTTON::MISSION_TYPE,
+                   &REWARD_BUTTON::VALUE>();
     }
 
 private:

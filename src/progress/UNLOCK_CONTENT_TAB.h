@@ -16,15 +16,11 @@ public:
     float HOLD_TIME = 2;              // from then on
 
     static void expose(Exposed<UNLOCK_CONTENT_TAB>& values) {
-        values("UNLOCK_NAME", &UNLOCK_CONTENT_TAB::UNLOCK_NAME);
-        values("Z_CONT", &UNLOCK_CONTENT_TAB::Z_CONT);
-        values("Z_SLOT", &UNLOCK_CONTENT_TAB::Z_SLOT);
-        values("Z_lock", &UNLOCK_CONTENT_TAB::Z_lock);
-        values("Z_locker_fx", &UNLOCK_CONTENT_TAB::Z_locker_fx);
-        values("UNLOCK_CAMERA", &UNLOCK_CONTENT_TAB::UNLOCK_CAMERA);
-        values("FADE_TIME", &UNLOCK_CONTENT_TAB::FADE_TIME);
-        values("TIME_AFTER_FADE_IN", &UNLOCK_CONTENT_TAB::TIME_AFTER_FADE_IN);
-        values("HOLD_TIME", &UNLOCK_CONTENT_TAB::HOLD_TIME);
+        values.all<&UNLOCK_CONTENT_TAB::UNLOCK_NAME, &UNLOCK_CONTENT_TAB::Z_CONT,
+                   &UNLOCK_CONTENT_TAB::Z_SLOT, &UNLOCK_CONTENT_TAB::Z_lock,
+                   &UNLOCK_CONTENT_TAB::Z_locker_fx, &UNLOCK_CONTENT_TAB::UNLOCK_CAMERA,
+                   &UNLOCK_CONTENT_TAB::FADE_TIME, &UNLOCK_CONTENT_TAB::TIME_AFTER_FADE_IN,
+                   &UNLOCK_CONTENT_TAB::HOLD_TIME>();
     }
 
 private:

@@ -7,9 +7,7 @@ public:
     std::vector<std::string> STAGES, MISS, GUNS, HELICS;
 
     static void expose(Exposed<UNLOCK_NEW_CONTENT>& values) {
-        values("STAGES", &UNLOCK_NEW_CONTENT::STAGES);
-        values("MISS", &UNLOCK_NEW_CONTENT::MISS);
-        values("GUNS", &UNLOCK_NEW_CONTENT::GUNS);
-        values("HELICS", &UNLOCK_NEW_CONTENT::HELICS);
+        values.all<&UNLOCK_NEW_CONTENT::STAGES, &UNLOCK_NEW_CONTENT::MISS,
+                   &UNLOCK_NEW_CONTENT::GUNS, &UNLOCK_NEW_CONTENT::HELICS>();
     }
 };

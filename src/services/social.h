@@ -60,6 +60,13 @@ public:
     void setScoreToFBWithVal(int /*myscore*/) {}
 };
 
+// The leaderboard of the game centre.
+class GCManageer final : public Component {
+public:
+    void showLedearBoard() {}
+    void saveDanLedearboard(int /*val*/) {}
+};
+
 class GiFiManager final : public Component {
 public:
     static constexpr const char* NAME_SAVE_PREF_SCORE = "SCORES";

@@ -111,23 +111,10 @@ void SETTINGS_WINDOW::steer(int way) {
 
 void SETTINGS_WINDOW::expose(Exposed<SETTINGS_WINDOW>& values) {
     using Window = SETTINGS_WINDOW;
-    values("SOUND", &Window::SOUND);
-    values("MUSIC_1", &Window::MUSIC_1);
-    values("MUSIC_0", &Window::MUSIC_0);
-    values("MUSIC_ON", &Window::MUSIC_ON);
-    values("MUSIC_OFF", &Window::MUSIC_OFF);
-    values("CAMERA", &Window::CAMERA);
-    values("CLOSE", &Window::CLOSE);
-    values("relative_controls", &Window::relative_controls);
-    values("touch_controls", &Window::touch_controls);
-    values("DROVANE", &Window::DROVANE);
-    values("FACEBOOK", &Window::FACEBOOK);
-    values("touch_controls_ACT", &Window::touch_controls_ACT);
-    values("relative_controls_ACT", &Window::relative_controls_ACT);
-    values("RELATIVE_CONTROLS", &Window::RELATIVE_CONTROLS);
-    values("SOUND_VAL", &Window::SOUND_VAL);
-    values("MUSIC", &Window::MUSIC);
-    values("SHOWED", &Window::SHOWED);
-    values("DrovaneWWW", &Window::DrovaneWWW);
-    values("FaceBookWWW", &Window::FaceBookWWW);
+    values.all<&Window::SOUND, &Window::MUSIC_1, &Window::MUSIC_0, &Window::MUSIC_ON,
+               &Window::MUSIC_OFF, &Window::CAMERA, &Window::CLOSE, &Window::relative_controls,
+               &Window::touch_controls, &Window::DROVANE, &Window::FACEBOOK,
+               &Window::touch_controls_ACT, &Window::relative_controls_ACT,
+               &Window::RELATIVE_CONTROLS, &Window::SOUND_VAL, &Window::MUSIC, &Window::SHOWED,
+               &Window::DrovaneWWW, &Window::FaceBookWWW>();
 }

@@ -76,10 +76,6 @@ void rateUS::leave() {
 }
 
 void rateUS::expose(Exposed<rateUS>& values) {
-    values("CHECK_BOOL", &rateUS::CHECK_BOOL);
-    values("Z_CLOSE", &rateUS::Z_CLOSE);
-    values("Z_OK", &rateUS::Z_OK);
-    values("DESCRIPTION", &rateUS::DESCRIPTION);
-    values("DESCRIPTION_lenght", &rateUS::DESCRIPTION_lenght);
-    values("CAMERA", &rateUS::CAMERA);
+    values.all<&rateUS::CHECK_BOOL, &rateUS::Z_CLOSE, &rateUS::Z_OK, &rateUS::DESCRIPTION,
+               &rateUS::DESCRIPTION_lenght, &rateUS::CAMERA>();
 }

@@ -23,16 +23,11 @@ public:
     float SLOW_TIME = 0.01f;   // time scale while the player chooses
 
     static void expose(Exposed<TUT_BOOST_BUTTON_BUY>& values) {
-        values("BOOST_PREFAB", &TUT_BOOST_BUTTON_BUY::BOOST_PREFAB);
-        values("BOOST_IMAGE", &TUT_BOOST_BUTTON_BUY::BOOST_IMAGE);
-        values("TUT_BSLOT", &TUT_BOOST_BUTTON_BUY::TUT_BSLOT);
-        values("BUY_button", &TUT_BOOST_BUTTON_BUY::BUY_button);
-        values("HAND_ANIM", &TUT_BOOST_BUTTON_BUY::HAND_ANIM);
-        values("BACK_FRAME", &TUT_BOOST_BUTTON_BUY::BACK_FRAME);
-        values("USE_BOOST", &TUT_BOOST_BUTTON_BUY::USE_BOOST);
-        values("tutCam", &TUT_BOOST_BUTTON_BUY::tutCam);
-        values("INTERP_TIME", &TUT_BOOST_BUTTON_BUY::INTERP_TIME);
-        values("SLOW_TIME", &TUT_BOOST_BUTTON_BUY::SLOW_TIME);
+        values.all<&TUT_BOOST_BUTTON_BUY::BOOST_PREFAB, &TUT_BOOST_BUTTON_BUY::BOOST_IMAGE,
+                   &TUT_BOOST_BUTTON_BUY::TUT_BSLOT, &TUT_BOOST_BUTTON_BUY::BUY_button,
+                   &TUT_BOOST_BUTTON_BUY::HAND_ANIM, &TUT_BOOST_BUTTON_BUY::BACK_FRAME,
+                   &TUT_BOOST_BUTTON_BUY::USE_BOOST, &TUT_BOOST_BUTTON_BUY::tutCam,
+                   &TUT_BOOST_BUTTON_BUY::INTERP_TIME, &TUT_BOOST_BUTTON_BUY::SLOW_TIME>();
     }
 
 private:

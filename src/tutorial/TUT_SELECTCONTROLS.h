@@ -19,12 +19,10 @@ public:
     std::string MUSIC;  // played while it is open
 
     static void expose(Exposed<TUT_SELECTCONTROLS>& values) {
-        values("relative_controls", &TUT_SELECTCONTROLS::relative_controls);
-        values("touch_controls", &TUT_SELECTCONTROLS::touch_controls);
-        values("touch_controls_ACT", &TUT_SELECTCONTROLS::touch_controls_ACT);
-        values("relative_controls_ACT", &TUT_SELECTCONTROLS::relative_controls_ACT);
-        values("TUT_CAMERA", &TUT_SELECTCONTROLS::TUT_CAMERA);
-        values("MUSIC", &TUT_SELECTCONTROLS::MUSIC);
+        values.all<&TUT_SELECTCONTROLS::relative_controls, &TUT_SELECTCONTROLS::touch_controls,
+                   &TUT_SELECTCONTROLS::touch_controls_ACT,
+                   &TUT_SELECTCONTROLS::relative_controls_ACT, &TUT_SELECTCONTROLS::TUT_CAMERA,
+                   &TUT_SELECTCONTROLS::MUSIC>();
     }
 
 private:

@@ -14,11 +14,8 @@ public:
     float delay = 0;                    // seconds
 
     static void expose(Exposed<tut_animPlay>& values) {
-        values("Animation", &tut_animPlay::Animation);
-        values("AnimSpeed", &tut_animPlay::AnimSpeed);
-        values("ShowCount", &tut_animPlay::ShowCount);
-        values("pref_key_after_finish", &tut_animPlay::pref_key_after_finish);
-        values("delay", &tut_animPlay::delay);
+        values.all<&tut_animPlay::Animation, &tut_animPlay::AnimSpeed, &tut_animPlay::ShowCount,
+                   &tut_animPlay::pref_key_after_finish, &tut_animPlay::delay>();
     }
 
 private:

@@ -14,13 +14,9 @@ public:
     bool P1_COMPLETE = false, P2_COMPLETE = false;
 
     static void expose(Exposed<tut_main>& values) {
-        values("part_1_objects", &tut_main::part_1_objects);
-        values("part_2_objects", &tut_main::part_2_objects);
-        values("part_3_objects", &tut_main::part_3_objects);
-        values("PLAYER_POS", &tut_main::PLAYER_POS);
-        values("TUT_BUY", &tut_main::TUT_BUY);
-        values("P1_COMPLETE", &tut_main::P1_COMPLETE);
-        values("P2_COMPLETE", &tut_main::P2_COMPLETE);
+        values.all<&tut_main::part_1_objects, &tut_main::part_2_objects, &tut_main::part_3_objects,
+                   &tut_main::PLAYER_POS, &tut_main::TUT_BUY, &tut_main::P1_COMPLETE,
+                   &tut_main::P2_COMPLETE>();
     }
 
 private:

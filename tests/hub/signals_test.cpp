@@ -24,7 +24,6 @@ TEST_CASE("Every signal is heard by somebody, but for a few") {
         "CheckRegistration",  // the account window has closed
         "SLOWDOWN",           // for scenes that slow down by themselves
         "getRateWindow3",     // heard by its first letters
-        "sendScoresToGC",     // for a leaderboard
     };
     const std::string code = allCode(), call = "sendSignal(";
     std::map<std::string, int> sent;
