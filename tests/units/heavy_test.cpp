@@ -79,6 +79,32 @@ TEST_CASE("A multi-gun unit drives, fires bursts and is gone with one pickup") {
     CHECK(field.copies("WaterExplosion") == 1);
 }
 
+TEST_CASE(
+    "As a target a multi-gun unit stands still and silent; one that rams is gone with any hit") {
+    for (const char* kind : {"is_Static", "is_Kamikzy"}) {
+        CAPTURE(kind);
+        Battlefield field;
+        const ObjectRef unit = field.place("MULTI-GUN UNIT");
+        field.value<bool>(unit, kind) = true;
+        field.value<float>(unit, "FX_Delay") = 0.5f;
+        const bool rams = field.value<bool>(unit, "is_Kamikzy");
+        if (rams) setParent(childTagged(unit, "FX", Depth::withDescendants), unit);
+        field.run(4);
+        CHECK(field.copies("MG_SHELL") == 0);
+        CHECK((positionOf(unit).z < 290) == rams);
+        field.hit(unit, 1);
+        field.run(0.2f);
+        CHECK(!unit == rams);
+        CHECK(bool(field.world.find("Smoke")));  // it clears away later
+        if (!rams) field.hit(unit, 60);
+        field.run(0.2f);
+        CHECK_FALSE(unit);
+        CHECK(field.copies("Points") == !rams);
+        field.run(0.6f);
+        CHECK_FALSE(field.world.find("Smoke"));
+    }
+}
+
 TEST_CASE("A multi-gun unit that fires from afar is not heard") {
     for (const float z : {500.f, 1500.f}) {
         CAPTURE(z);
