@@ -59,7 +59,7 @@ private:
     BonusDrop bonuses_{*this};
     StageEnd stage_{*this};
     HealthBar bar_{*this, [this] {
-                       setScale(bar_.bar(), {4, 4, 4});
+                       setScale(bar_.bar(), {1.5f, 1.5f, 1.5f});
                        hasBar_ = true;
                    }};
     ForEach<ObjectRef> arming_{
@@ -118,7 +118,7 @@ void UNIT_TRAINVAGON::build() {
     HEALTH = read(wagon, &GlobalVariables::Unit_Health);
     if (HEAD) {
         fullHealth_ = HEALTH;
-        bar_.spawn(own(), own(), {0, 80, 0});
+        bar_.spawn(own(), own(), {0, 20, 0});  // any higher, and the labels cover it
     }
     Z_MESH = wagon;
     body_ = childTagged(wagon, "M_SLOT");
