@@ -3,6 +3,7 @@
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "hub/GlobalVaraibles_Collection.h"
+#include "progress/Missions.h"
 
 static const GraphType<STAGES_BUTTON> type{"STAGES_BUTTON"};
 
@@ -13,7 +14,10 @@ STAGES_BUTTON::STAGES_BUTTON() {
         if (!hub_) hub_ = findObject(*this, "_GlobalDATA");
         if (hub_) brief();
     });
-    onSignal("UPDATE", [this] { compareRank(); });
+    onSignal("UPDATE", [this] {
+        compareRank();
+        countMissions();
+    });
 }
 
 void STAGES_BUTTON::prepare() {
@@ -32,6 +36,15 @@ void STAGES_BUTTON::compareRank() {
         switchOn(open, Depth::withDescendants);
         switchOff(lock_, Depth::withDescendants);
     }
+}
+
+void STAGES_BUTTON::countMissions() {
+    const ObjectRef missions = childNamed(findObject(*this, "CHALANGES_DATA"), nameOf(own()));
+    if (!missions) return;  // they come a moment later, and "UPDATE" again with them
+    const std::string done = world().preferences().text(read(missions, &Missions::S_M_DONE));
+    write(childNamed(MISSIONSCOUNT, "NUMBER"), &Label::text,
+          toText(static_cast<int>(Missions::entriesIn(done).size())) + "/" +
+              toText(read(missions, &Missions::TOTAL_MISSOINS_COUNT)));
 }
 
 // The hub writes the briefings while the game starts.

@@ -1,6 +1,6 @@
 #pragma once
-// A card on the strip of stages, named by its number: picture and briefing, or the rank it asks
-// for.
+// A card on the strip of stages, named by its number: picture, briefing and how many missions are
+// done, or the rank it asks for.
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -25,6 +25,7 @@ public:
 private:
     void prepare();
     void compareRank();
+    void countMissions();
     void brief();
 
     NamedObject hub_{*this, "_GlobalDATA"};

@@ -20,6 +20,20 @@ TEST_CASE("A locked card shows the rank it asks for, and opens with that rank") 
     }
 }
 
+TEST_CASE("A card shows how many missions of its stage are done") {
+    MenuStage game;
+    const auto count = [&](int stage) {
+        return read(childNamed(childNamed(game.card(stage), "MISSIONSCOUNT"), "NUMBER"),
+                    &Label::text);
+    };
+    CHECK(count(1) == "0/6");
+    game.kept().set("S1M_DONE", "AX0_BX0");
+    sendSignal(game.menu(), "UPDATE", game.world.find("Chalanges"));
+    game.stage.run(1);
+    CHECK(count(1) == "2/6");
+    CHECK(count(2) == "0/6");
+}
+
 TEST_CASE("The missions of the stages that are open lead to every rank that is asked for") {
     MenuStage game;
     const auto neededFor = [&](int stage) {
