@@ -112,6 +112,7 @@ void IAP_SHOP::showPacks() {
     packsShown_ = true;
     CHECK_BOOL = false;
     for (size_t i = CHECKED_INDEX; i < BUTTONS.size(); i++) switchOff(parentOf(BUTTONS[i]));
+    switchOn(SALES, Depth::withDescendants);
     switchOff(ObjectList{INTERNET_ERROR, load}, Depth::withDescendants);
     setLocalPosition(SHOP_PANEL, {});
     panelIn_.begin(0.01f, 1, inGame(kFade));
