@@ -20,16 +20,11 @@ public:
     int CURENT_DAMAGE = 0;
 
     static void expose(Exposed<BOOST_AIRSTRIKE>& values) {
-        values("AIM_LINE", &BOOST_AIRSTRIKE::AIM_LINE);
-        values("BOMBER", &BOOST_AIRSTRIKE::BOMBER);
-        values("EXPLfx", &BOOST_AIRSTRIKE::EXPLfx);
-        values("DAMAGER", &BOOST_AIRSTRIKE::DAMAGER);
-        values("AIMING_TIME", &BOOST_AIRSTRIKE::AIMING_TIME);
-        values("BOMBER_FLIGHT_TIME", &BOOST_AIRSTRIKE::BOMBER_FLIGHT_TIME);
-        values("DESTROY_DELAYED", &BOOST_AIRSTRIKE::DESTROY_DELAYED);
-        values("timeScale", &BOOST_AIRSTRIKE::timeScale);
-        values("UPGRADE_DATA", &BOOST_AIRSTRIKE::UPGRADE_DATA);
-        values("CURENT_DAMAGE", &BOOST_AIRSTRIKE::CURENT_DAMAGE);
+        values.all<&BOOST_AIRSTRIKE::AIM_LINE, &BOOST_AIRSTRIKE::BOMBER, &BOOST_AIRSTRIKE::EXPLfx,
+                   &BOOST_AIRSTRIKE::DAMAGER, &BOOST_AIRSTRIKE::AIMING_TIME,
+                   &BOOST_AIRSTRIKE::BOMBER_FLIGHT_TIME, &BOOST_AIRSTRIKE::DESTROY_DELAYED,
+                   &BOOST_AIRSTRIKE::timeScale, &BOOST_AIRSTRIKE::UPGRADE_DATA,
+                   &BOOST_AIRSTRIKE::CURENT_DAMAGE>();
     }
 
 private:

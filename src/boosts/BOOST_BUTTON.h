@@ -15,12 +15,9 @@ public:
     float X2_DamageMultiplyer = 1;
 
     static void expose(Exposed<BOOST_BUTTON>& values) {
-        values("BOOST_PREFAB", &BOOST_BUTTON::BOOST_PREFAB);
-        values("inWhait", &BOOST_BUTTON::inWhait);
-        values("inUse", &BOOST_BUTTON::inUse);
-        values("inUseTime", &BOOST_BUTTON::inUseTime);
-        values("NORMAL_SCALE", &BOOST_BUTTON::NORMAL_SCALE);
-        values("X2_DamageMultiplyer", &BOOST_BUTTON::X2_DamageMultiplyer);
+        values.all<&BOOST_BUTTON::BOOST_PREFAB, &BOOST_BUTTON::inWhait, &BOOST_BUTTON::inUse,
+                   &BOOST_BUTTON::inUseTime, &BOOST_BUTTON::NORMAL_SCALE,
+                   &BOOST_BUTTON::X2_DamageMultiplyer>();
     }
 
 private:

@@ -23,20 +23,12 @@ public:
     std::string BULET_TYPE;
 
     static void expose(Exposed<BOOST_DRONES>& values) {
-        values("D1", &BOOST_DRONES::D1);
-        values("D2", &BOOST_DRONES::D2);
-        values("D_LOCATOR", &BOOST_DRONES::D_LOCATOR);
-        values("G1", &BOOST_DRONES::G1);
-        values("G2", &BOOST_DRONES::G2);
-        values("D1_OFFSET", &BOOST_DRONES::D1_OFFSET);
-        values("D2_OFFSET", &BOOST_DRONES::D2_OFFSET);
-        values("DRONES_DELTA", &BOOST_DRONES::DRONES_DELTA);
-        values("AWAY_TIME", &BOOST_DRONES::AWAY_TIME);
-        values("LIFE_TIME", &BOOST_DRONES::LIFE_TIME);
-        values("UPGRADE_DATA", &BOOST_DRONES::UPGRADE_DATA);
-        values("GUN_SHOOT_INTERVAL", &BOOST_DRONES::GUN_SHOOT_INTERVAL);
-        values("GUN_DAMAGE", &BOOST_DRONES::GUN_DAMAGE);
-        values("BULET_TYPE", &BOOST_DRONES::BULET_TYPE);
+        values
+            .all<&BOOST_DRONES::D1, &BOOST_DRONES::D2, &BOOST_DRONES::D_LOCATOR, &BOOST_DRONES::G1,
+                 &BOOST_DRONES::G2, &BOOST_DRONES::D1_OFFSET, &BOOST_DRONES::D2_OFFSET,
+                 &BOOST_DRONES::DRONES_DELTA, &BOOST_DRONES::AWAY_TIME, &BOOST_DRONES::LIFE_TIME,
+                 &BOOST_DRONES::UPGRADE_DATA, &BOOST_DRONES::GUN_SHOOT_INTERVAL,
+                 &BOOST_DRONES::GUN_DAMAGE, &BOOST_DRONES::BULET_TYPE>();
     }
 
 private:

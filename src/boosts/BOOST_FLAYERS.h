@@ -13,10 +13,8 @@ public:
     WatchedObject triger{*this, "triger"};  // what rockets run into
 
     static void expose(Exposed<BOOST_FLAYERS>& values) {
-        values("LIFE_TIME", &BOOST_FLAYERS::LIFE_TIME);
-        values("UPGRADE_DATA", &BOOST_FLAYERS::UPGRADE_DATA);
-        values("PARTICLES", &BOOST_FLAYERS::PARTICLES);
-        values("triger", &BOOST_FLAYERS::triger);
+        values.all<&BOOST_FLAYERS::LIFE_TIME, &BOOST_FLAYERS::UPGRADE_DATA,
+                   &BOOST_FLAYERS::PARTICLES, &BOOST_FLAYERS::triger>();
     }
 
 private:

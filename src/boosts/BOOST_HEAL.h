@@ -10,8 +10,7 @@ public:
     std::vector<int> UPGRADE_DATA = {50, 75, 100, 125, 150, 175};  // health by level
 
     static void expose(Exposed<BOOST_HEAL>& values) {
-        values("DESTROY_DELAY", &BOOST_HEAL::DESTROY_DELAY);
-        values("UPGRADE_DATA", &BOOST_HEAL::UPGRADE_DATA);
+        values.all<&BOOST_HEAL::DESTROY_DELAY, &BOOST_HEAL::UPGRADE_DATA>();
     }
 
 private:

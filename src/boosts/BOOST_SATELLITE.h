@@ -18,14 +18,9 @@ public:
     float timeScale = 0.5;
 
     static void expose(Exposed<BOOST_SATELLITE>& values) {
-        values("DELTA", &BOOST_SATELLITE::DELTA);
-        values("OFFSET", &BOOST_SATELLITE::OFFSET);
-        values("FX", &BOOST_SATELLITE::FX);
-        values("ART", &BOOST_SATELLITE::ART);
-        values("RATE", &BOOST_SATELLITE::RATE);
-        values("UPGRADE_DATA", &BOOST_SATELLITE::UPGRADE_DATA);
-        values("LIFE_TIME", &BOOST_SATELLITE::LIFE_TIME);
-        values("timeScale", &BOOST_SATELLITE::timeScale);
+        values.all<&BOOST_SATELLITE::DELTA, &BOOST_SATELLITE::OFFSET, &BOOST_SATELLITE::FX,
+                   &BOOST_SATELLITE::ART, &BOOST_SATELLITE::RATE, &BOOST_SATELLITE::UPGRADE_DATA,
+                   &BOOST_SATELLITE::LIFE_TIME, &BOOST_SATELLITE::timeScale>();
     }
 
 private:

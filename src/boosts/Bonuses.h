@@ -16,13 +16,8 @@ public:
     int CRYSTALS = 0;
 
     static void expose(Exposed<Bonuses>& values) {
-        values("COUNT_COINS", &Bonuses::COUNT_COINS);
-        values("Points", &Bonuses::Points);
-        values("SOUND", &Bonuses::SOUND);
-        values("SOUND_VOLUME", &Bonuses::SOUND_VOLUME);
-        values("fake", &Bonuses::fake);
-        values("Health", &Bonuses::Health);
-        values("CRYSTALS", &Bonuses::CRYSTALS);
+        values.all<&Bonuses::COUNT_COINS, &Bonuses::Points, &Bonuses::SOUND, &Bonuses::SOUND_VOLUME,
+                   &Bonuses::fake, &Bonuses::Health, &Bonuses::CRYSTALS>();
     }
 
 private:

@@ -12,9 +12,7 @@ public:
     float SPRAED_MULT = 1;  // how far coins scatter
 
     static void expose(Exposed<BonusesUp>& values) {
-        values("Spawn_pos", &BonusesUp::Spawn_pos);
-        values("need_Pos", &BonusesUp::need_Pos);
-        values("SPRAED_MULT", &BonusesUp::SPRAED_MULT);
+        values.all<&BonusesUp::Spawn_pos, &BonusesUp::need_Pos, &BonusesUp::SPRAED_MULT>();
     }
 
 private:

@@ -18,12 +18,8 @@ public:
     NamedObject Z_PROGRESS{*this, "PROGRESS"};  // the time that is left
 
     static void expose(Exposed<REVIVE>& values) {
-        values("reviveTime", &REVIVE::reviveTime);
-        values("fadeTime", &REVIVE::fadeTime);
-        values("Free_Revive_Count", &REVIVE::Free_Revive_Count);
-        values("PRICE", &REVIVE::PRICE);
-        values("Z_PRICE", &REVIVE::Z_PRICE);
-        values("Z_PROGRESS", &REVIVE::Z_PROGRESS);
+        values.all<&REVIVE::reviveTime, &REVIVE::fadeTime, &REVIVE::Free_Revive_Count,
+                   &REVIVE::PRICE, &REVIVE::Z_PRICE, &REVIVE::Z_PROGRESS>();
     }
 
 private:

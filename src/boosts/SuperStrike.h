@@ -13,9 +13,8 @@ public:
     float timeScale = 0.5;
 
     static void expose(Exposed<SuperStrike>& values) {
-        values("UPGRADE_DATA", &SuperStrike::UPGRADE_DATA);
-        values("CURENT_DAMAGE", &SuperStrike::CURENT_DAMAGE);
-        values("timeScale", &SuperStrike::timeScale);
+        values.all<&SuperStrike::UPGRADE_DATA, &SuperStrike::CURENT_DAMAGE,
+                   &SuperStrike::timeScale>();
     }
 
 private:

@@ -63,47 +63,19 @@ int FINAL_STATISTIC::reportedStage() const { return read(hub_, &Flurry_dataColle
 
 void FINAL_STATISTIC::expose(Exposed<FINAL_STATISTIC>& values) {
     using Results = FINAL_STATISTIC;
-    values("DISTANCE_LUT", &Results::DISTANCE_LUT);
-    values("DISTANCE_COEF", &Results::DISTANCE_COEF);
-    values("MONEY_ONLEVEL_START", &Results::MONEY_ONLEVEL_START);
-    values("KILLED_LUT", &Results::KILLED_LUT);
-    values("UNITS_COEF", &Results::UNITS_COEF);
-    values("STARS_LUT", &Results::STARS_LUT);
-    values("Z_CAMERA", &Results::Z_CAMERA);
-    values("SCORES_ONLEVEL_START", &Results::SCORES_ONLEVEL_START);
-    values("z_SCORES_EARNED", &Results::z_SCORES_EARNED);
-    values("z_SCORES_TOTAL", &Results::z_SCORES_TOTAL);
-    values("Z_Chalanges", &Results::Z_Chalanges);
-    values("Z_TO_MAP", &Results::Z_TO_MAP);
-    values("Z_TO_HANGAR", &Results::Z_TO_HANGAR);
-    values("Z_QUICK_START", &Results::Z_QUICK_START);
-    values("LIST_SIZE", &Results::LIST_SIZE);
-    values("z_RaitingTable", &Results::z_RaitingTable);
-    values("initADDS", &Results::initADDS);
-    values("STAGE_END_CONT", &Results::STAGE_END_CONT);
-    values("STAGE_LOSE", &Results::STAGE_LOSE);
-    values("STAGE_WIN", &Results::STAGE_WIN);
-    values("STAGE_WIN_PANEL", &Results::STAGE_WIN_PANEL);
-    values("STAGE_LOSE_PANEL", &Results::STAGE_LOSE_PANEL);
-    values("STAGE_END", &Results::STAGE_END);
-    values("fb_login_BUTTON", &Results::fb_login_BUTTON);
+    values.all<&Results::DISTANCE_LUT, &Results::DISTANCE_COEF, &Results::MONEY_ONLEVEL_START,
+               &Results::KILLED_LUT, &Results::UNITS_COEF, &Results::STARS_LUT, &Results::Z_CAMERA,
+               &Results::SCORES_ONLEVEL_START, &Results::z_SCORES_EARNED, &Results::z_SCORES_TOTAL,
+               &Results::Z_Chalanges, &Results::Z_TO_MAP, &Results::Z_TO_HANGAR,
+               &Results::Z_QUICK_START, &Results::LIST_SIZE, &Results::z_RaitingTable,
+               &Results::initADDS, &Results::STAGE_END_CONT, &Results::STAGE_LOSE,
+               &Results::STAGE_WIN, &Results::STAGE_WIN_PANEL, &Results::STAGE_LOSE_PANEL,
+               &Results::STAGE_END, &Results::fb_login_BUTTON>();
     values("_FACEBOOK", &Results::FACEBOOK);
-    values("Z_internet_error", &Results::Z_internet_error);
-    values("s_win", &Results::s_win);
-    values("s_lose", &Results::s_lose);
-    values("s_WL_delay", &Results::s_WL_delay);
-    values("MONEY_ONSTATISTIC_START", &Results::MONEY_ONSTATISTIC_START);
-    values("HIDED", &Results::HIDED);
-    values("IS_DARODU_SHOW", &Results::IS_DARODU_SHOW);
-    values("z_x2Money", &Results::z_x2Money);
-    values("ADD_LOAD_TRIGGER", &Results::ADD_LOAD_TRIGGER);
-    values("ShareEverPlay_screenshot", &Results::ShareEverPlay_screenshot);
-    values("ShareEverPlay_obj", &Results::ShareEverPlay_obj);
-    values("ShareEverPlay_CoinsText", &Results::ShareEverPlay_CoinsText);
-    values("z_MONEY_TOTAL", &Results::z_MONEY_TOTAL);
-    values("z_MONEY_EARNED", &Results::z_MONEY_EARNED);
-    values("epHide", &Results::epHide);
-    values("s_finishCount", &Results::s_finishCount);
-    values("STAGE_LOSE_incheck", &Results::STAGE_LOSE_incheck);
-    values("STAGE_WIN_inchek", &Results::STAGE_WIN_inchek);
+    values.all<&Results::Z_internet_error, &Results::s_win, &Results::s_lose, &Results::s_WL_delay,
+               &Results::MONEY_ONSTATISTIC_START, &Results::HIDED, &Results::IS_DARODU_SHOW,
+               &Results::z_x2Money, &Results::ADD_LOAD_TRIGGER, &Results::ShareEverPlay_screenshot,
+               &Results::ShareEverPlay_obj, &Results::ShareEverPlay_CoinsText,
+               &Results::z_MONEY_TOTAL, &Results::z_MONEY_EARNED, &Results::epHide,
+               &Results::s_finishCount, &Results::STAGE_LOSE_incheck, &Results::STAGE_WIN_inchek>();
 }

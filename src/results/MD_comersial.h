@@ -14,11 +14,8 @@ public:
     bool MDPlakatClosed = false;
 
     static void expose(Exposed<MD_comersial>& values) {
-        values("CAMERA", &MD_comersial::CAMERA);
-        values("Z_OK", &MD_comersial::Z_OK);
-        values("Z_CLOSE", &MD_comersial::Z_CLOSE);
-        values("CHECK_BOOL", &MD_comersial::CHECK_BOOL);
-        values("MDPlakatClosed", &MD_comersial::MDPlakatClosed);
+        values.all<&MD_comersial::CAMERA, &MD_comersial::Z_OK, &MD_comersial::Z_CLOSE,
+                   &MD_comersial::CHECK_BOOL, &MD_comersial::MDPlakatClosed>();
     }
 
 private:

@@ -23,16 +23,11 @@ public:
     NamedObject PLAYERMONEY{*this, "PLAYERMONEY"};
 
     static void expose(Exposed<BOOST_BUTTON_BUY>& values) {
-        values("BOOST_PREFAB", &BOOST_BUTTON_BUY::BOOST_PREFAB);
-        values("PRICE", &BOOST_BUTTON_BUY::PRICE);
-        values("IS_DISTBOOST", &BOOST_BUTTON_BUY::IS_DISTBOOST);
-        values("IS_INSTABOOST", &BOOST_BUTTON_BUY::IS_INSTABOOST);
-        values("BOOST_IMAGE", &BOOST_BUTTON_BUY::BOOST_IMAGE);
-        values("PRICE_OBJ", &BOOST_BUTTON_BUY::PRICE_OBJ);
-        values("BACK", &BOOST_BUTTON_BUY::BACK);
-        values("LOCK", &BOOST_BUTTON_BUY::LOCK);
-        values("IS_OK", &BOOST_BUTTON_BUY::IS_OK);
-        values("PLAYERMONEY", &BOOST_BUTTON_BUY::PLAYERMONEY);
+        values.all<&BOOST_BUTTON_BUY::BOOST_PREFAB, &BOOST_BUTTON_BUY::PRICE,
+                   &BOOST_BUTTON_BUY::IS_DISTBOOST, &BOOST_BUTTON_BUY::IS_INSTABOOST,
+                   &BOOST_BUTTON_BUY::BOOST_IMAGE, &BOOST_BUTTON_BUY::PRICE_OBJ,
+                   &BOOST_BUTTON_BUY::BACK, &BOOST_BUTTON_BUY::LOCK, &BOOST_BUTTON_BUY::IS_OK,
+                   &BOOST_BUTTON_BUY::PLAYERMONEY>();
     }
 
 private:

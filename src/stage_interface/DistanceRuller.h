@@ -12,9 +12,8 @@ public:
     ObjectRef z_deathMark;
 
     static void expose(Exposed<DistanceRuller>& values) {
-        values("update_rate", &DistanceRuller::update_rate);
-        values("z_Progress", &DistanceRuller::z_Progress);
-        values("z_deathMark", &DistanceRuller::z_deathMark);
+        values.all<&DistanceRuller::update_rate, &DistanceRuller::z_Progress,
+                   &DistanceRuller::z_deathMark>();
     }
 
 private:

@@ -13,8 +13,7 @@ public:
     int LevelIndex = 0;     // not used
 
     static void expose(Exposed<LevelLoader>& values) {
-        values("LevelName", &LevelLoader::LevelName);
-        values("LevelIndex", &LevelLoader::LevelIndex);
+        values.all<&LevelLoader::LevelName, &LevelLoader::LevelIndex>();
     }
 
 private:

@@ -7,7 +7,7 @@ class UpdateCoins final : public Component {
 public:
     ObjectRef label;
 
-    static void expose(Exposed<UpdateCoins>& values) { values("label", &UpdateCoins::label); }
+    static void expose(Exposed<UpdateCoins>& values) { values.all<&UpdateCoins::label>(); }
 
 private:
     void enable() override { wantUpdates(true); }

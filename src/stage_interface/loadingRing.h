@@ -13,9 +13,7 @@ public:
     NamedObject LL_Camera{*this, "LL_Camera"};
 
     static void expose(Exposed<loadingRing>& values) {
-        values("panel", &loadingRing::panel);
-        values("load", &loadingRing::load);
-        values("LL_Camera", &loadingRing::LL_Camera);
+        values.all<&loadingRing::panel, &loadingRing::load, &loadingRing::LL_Camera>();
     }
 
 private:

@@ -9,7 +9,7 @@ public:
     WatchedObject CHECKED_OBJ{*this};
 
     static void expose(Exposed<loadingRing_CONTROLLER>& values) {
-        values("CHECKED_OBJ", &loadingRing_CONTROLLER::CHECKED_OBJ);
+        values.all<&loadingRing_CONTROLLER::CHECKED_OBJ>();
     }
 
 private:
