@@ -9,7 +9,11 @@
 
 class FakeFbLogin final : public Component {
 public:
-    ObjectRef myFbFriends;
+    ObjectRef myFbFriends;  // who knows the friends
+
+    static void expose(Exposed<FakeFbLogin>& values) {
+        values("myFbFriends", &FakeFbLogin::myFbFriends);
+    }
     void CallFBLogin() {}
 };
 
@@ -70,6 +74,10 @@ public:
 class GiFiManager final : public Component {
 public:
     static constexpr const char* NAME_SAVE_PREF_SCORE = "SCORES";
-    std::string ach_finish_clip;
+    std::string ach_finish_clip;  // the sound of a finished achievement
+
+    static void expose(Exposed<GiFiManager>& values) {
+        values("ach_finish_clip", &GiFiManager::ach_finish_clip);
+    }
     void saveGcAchievements(const std::string& /*name_ach*/, int /*percent*/) {}
 };
