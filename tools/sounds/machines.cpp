@@ -126,6 +126,21 @@ Sound kamikaze() {
     return sound;
 }
 
+// A jet of fire: it catches with a puff, roars and flutters.
+Sound flame() {
+    Noise noise(37);
+    Filter throat, air;
+    Oscillator flutter, slow;
+    Sound sound = render(1.7f, [&](float t) {
+        const float hiss = noise();
+        const float breath = 0.75f + 0.25f * flutter.sine(11) * slow.sine(2.3f);
+        const float fire = 2.5f * throat.low(hiss, glide(900, 420, t, 0.3f), 0.9f);
+        return saturate(fire + 0.5f * air.band(hiss, 1500, 1.2f)) * breath * rise(t, 0.06f);
+    });
+    fadeOut(sound, 0.35f);
+    return sound;
+}
+
 }  // namespace
 
 Recipes machines() {
@@ -157,6 +172,7 @@ Recipes machines() {
         {"boss_engine", -23, bossEngine},
         {"electric", -21, electricity},
         {"laser", -23, laser},
+        {"flame", -22, flame},
         {"satellite", -22, satellite},
         {"horn", -19, horn},
         {"kamikaze", -16, kamikaze},
