@@ -35,6 +35,8 @@ TEST_CASE("The core can be hurt while the doors are open; the beams glow before 
     const int whole = siege.health();
     siege.shootCore(10);
     CHECK(siege.health() == whole);
+    const ObjectRef bar = childNamed(siege.boss, "Bar");
+    CHECK(bar->layer() == layer::hidden);
     for (int round = 0; round < 2; round++) {
         CAPTURE(round);
         siege.playUntil([&] { return isActive(siege.shot); });
@@ -45,6 +47,7 @@ TEST_CASE("The core can be hurt while the doors are open; the beams glow before 
         CHECK(siege.beamsHurt());
         siege.shootCore(10);
         CHECK(siege.health() == whole - 10 * (round + 1));
+        CHECK(bar->layer() == layer::interface);
         siege.playUntil([&] { return !isActive(siege.shot); });
         CHECK_FALSE(siege.beamsHurt());
     }
