@@ -13,10 +13,8 @@ public:
     float RANDOM_MAX = 50;       // how far above
 
     static void expose(Exposed<AIR_BOMB>& values) {
-        values("HEALTH", &AIR_BOMB::HEALTH);
-        values("EXPLOSION_TYPE", &AIR_BOMB::EXPLOSION_TYPE);
-        values("RANDOM_MIN", &AIR_BOMB::RANDOM_MIN);
-        values("RANDOM_MAX", &AIR_BOMB::RANDOM_MAX);
+        values.all<&AIR_BOMB::HEALTH, &AIR_BOMB::EXPLOSION_TYPE, &AIR_BOMB::RANDOM_MIN,
+                   &AIR_BOMB::RANDOM_MAX>();
     }
 
 private:

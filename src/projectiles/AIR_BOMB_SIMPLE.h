@@ -12,10 +12,8 @@ public:
     ObjectRef Z_MESH;            // flashes when hit
 
     static void expose(Exposed<AIR_BOMB_SIMPLE>& values) {
-        values("Z_COLLIDER", &AIR_BOMB_SIMPLE::Z_COLLIDER);
-        values("HEALTH", &AIR_BOMB_SIMPLE::HEALTH);
-        values("EXPLOSION_TYPE", &AIR_BOMB_SIMPLE::EXPLOSION_TYPE);
-        values("Z_MESH", &AIR_BOMB_SIMPLE::Z_MESH);
+        values.all<&AIR_BOMB_SIMPLE::Z_COLLIDER, &AIR_BOMB_SIMPLE::HEALTH,
+                   &AIR_BOMB_SIMPLE::EXPLOSION_TYPE, &AIR_BOMB_SIMPLE::Z_MESH>();
     }
 
 private:

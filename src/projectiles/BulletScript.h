@@ -14,11 +14,8 @@ public:
     bool DARK_SMOKE = false;
 
     static void expose(Exposed<BulletScript>& values) {
-        values("Speed", &BulletScript::Speed);
-        values("DestroyDelay", &BulletScript::DestroyDelay);
-        values("DestroyDelayFX", &BulletScript::DestroyDelayFX);
-        values("ENABLE_SMOKE", &BulletScript::ENABLE_SMOKE);
-        values("DARK_SMOKE", &BulletScript::DARK_SMOKE);
+        values.all<&BulletScript::Speed, &BulletScript::DestroyDelay, &BulletScript::DestroyDelayFX,
+                   &BulletScript::ENABLE_SMOKE, &BulletScript::DARK_SMOKE>();
     }
 
 private:

@@ -10,8 +10,7 @@ public:
     bool ignoreDeactivation = false;  // it flies on beyond the play area
 
     static void expose(Exposed<COLLISION_DETECTION>& values) {
-        values("DestroyDelay", &COLLISION_DETECTION::DestroyDelay);
-        values("ignoreDeactivation", &COLLISION_DETECTION::ignoreDeactivation);
+        values.all<&COLLISION_DETECTION::DestroyDelay, &COLLISION_DETECTION::ignoreDeactivation>();
     }
 
 private:

@@ -9,9 +9,7 @@ public:
 
     float ACTIVE_TIME = 3;  // seconds
 
-    static void expose(Exposed<EMI_BULLET>& values) {
-        values("ACTIVE_TIME", &EMI_BULLET::ACTIVE_TIME);
-    }
+    static void expose(Exposed<EMI_BULLET>& values) { values.all<&EMI_BULLET::ACTIVE_TIME>(); }
 
 private:
     void arm();

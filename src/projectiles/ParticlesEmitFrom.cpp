@@ -9,7 +9,7 @@ public:
         onPerFrame([this] { beginRound(); }, On::own);
     }
     static void expose(Exposed<ParticlesEmitFrom>& values) {
-        values("emitrate", &ParticlesEmitFrom::emitrate);
+        values.all<&ParticlesEmitFrom::emitrate>();
     }
 
     float emitrate = 0;  // particles per second, while there is a rocket

@@ -13,10 +13,8 @@ public:
     bool Changet_target = false;  // it took a decoy: it turns faster and ends by itself
 
     static void expose(Exposed<RocketsScript>& values) {
-        values("Speed", &RocketsScript::Speed);
-        values("DestroyDelay", &RocketsScript::DestroyDelay);
-        values("LookAtObj", &RocketsScript::LookAtObj);
-        values("Changet_target", &RocketsScript::Changet_target);
+        values.all<&RocketsScript::Speed, &RocketsScript::DestroyDelay, &RocketsScript::LookAtObj,
+                   &RocketsScript::Changet_target>();
     }
 
 private:

@@ -10,8 +10,7 @@ public:
     std::string Explosion = "ExplosionWATERMINE";  // in "_explosions"
 
     static void expose(Exposed<WATER_BOMB>& values) {
-        values("HEALTH", &WATER_BOMB::HEALTH);
-        values("Explosion", &WATER_BOMB::Explosion);
+        values.all<&WATER_BOMB::HEALTH, &WATER_BOMB::Explosion>();
     }
 
 private:

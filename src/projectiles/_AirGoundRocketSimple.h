@@ -13,10 +13,8 @@ public:
     float DestroyDelay = 0;  // seconds it flies, and after a hit, seconds its trail stays
 
     static void expose(Exposed<AirGoundRocketSimple>& values) {
-        values("Speed", &AirGoundRocketSimple::Speed);
-        values("ROCKET_DAMAGE", &AirGoundRocketSimple::ROCKET_DAMAGE);
-        values("Explosion", &AirGoundRocketSimple::Explosion);
-        values("DestroyDelay", &AirGoundRocketSimple::DestroyDelay);
+        values.all<&AirGoundRocketSimple::Speed, &AirGoundRocketSimple::ROCKET_DAMAGE,
+                   &AirGoundRocketSimple::Explosion, &AirGoundRocketSimple::DestroyDelay>();
     }
 
 private:

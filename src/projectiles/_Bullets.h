@@ -17,14 +17,9 @@ public:
     float destroy_Rocket = 0;     // fuse, in seconds
 
     static void expose(Exposed<Bullets>& values) {
-        values("IsBullet", &Bullets::IsBullet);
-        values("IsExplosion", &Bullets::IsExplosion);
-        values("IsSelfAiming", &Bullets::IsSelfAiming);
-        values("Speed", &Bullets::Speed);
-        values("onAimSpeedMultipl", &Bullets::onAimSpeedMultipl);
-        values("DestroyDelay", &Bullets::DestroyDelay);
-        values("RotateToAim", &Bullets::RotateToAim);
-        values("destroy_Rocket", &Bullets::destroy_Rocket);
+        values.all<&Bullets::IsBullet, &Bullets::IsExplosion, &Bullets::IsSelfAiming,
+                   &Bullets::Speed, &Bullets::onAimSpeedMultipl, &Bullets::DestroyDelay,
+                   &Bullets::RotateToAim, &Bullets::destroy_Rocket>();
     }
 
 private:

@@ -13,10 +13,8 @@ public:
     bool isRocket = false;
 
     static void expose(Exposed<simpleBulet>& values) {
-        values("DestroyDelay", &simpleBulet::DestroyDelay);
-        values("Speed", &simpleBulet::Speed);
-        values("LookAt", &simpleBulet::LookAt);
-        values("isRocket", &simpleBulet::isRocket);
+        values.all<&simpleBulet::DestroyDelay, &simpleBulet::Speed, &simpleBulet::LookAt,
+                   &simpleBulet::isRocket>();
     }
 
 private:

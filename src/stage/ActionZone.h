@@ -18,8 +18,7 @@ public:
     ObjectRef ColliderToAct;  // what touched the wake-up zone last
 
     static void expose(Exposed<ActionZone>& values) {
-        values("UNITS_COMPONENTS", &ActionZone::UNITS_COMPONENTS);
-        values("ColliderToAct", &ActionZone::ColliderToAct);
+        values.all<&ActionZone::UNITS_COMPONENTS, &ActionZone::ColliderToAct>();
     }
 
 private:

@@ -6,10 +6,7 @@
 class CARIER final : public CarrierEscort {
 public:
     static void expose(Exposed<CARIER>& values) {
-        values("BLOCK_DAMAGE", &CARIER::BLOCK_DAMAGE);
-        values("REWARD", &CARIER::REWARD);
-        values("HEALTH", &CARIER::HEALTH);
-        values("sGudok", &CARIER::sGudok);
+        values.all<&CARIER::BLOCK_DAMAGE, &CARIER::REWARD, &CARIER::HEALTH, &CARIER::sGudok>();
     }
 
 private:

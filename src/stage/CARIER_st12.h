@@ -5,16 +5,10 @@
 class CARIER_st12 final : public CarrierEscort {
 public:
     static void expose(Exposed<CARIER_st12>& values) {
-        values("ART", &CARIER_st12::ART);
-        values("BACK", &CARIER_st12::BACK);
-        values("BLOCK_DAMAGE", &CARIER_st12::BLOCK_DAMAGE);
-        values("CARIER_HP", &CARIER_st12::CARIER_HP);
-        values("COINS_SPAWN_LOCATOR", &CARIER_st12::COINS_SPAWN_LOCATOR);
-        values("CURENT_HEALTH", &CARIER_st12::CURENT_HEALTH);
-        values("HEALTH", &CARIER_st12::HEALTH);
-        values("HP", &CARIER_st12::HP);
-        values("REWARD", &CARIER_st12::REWARD);
-        values("sGudok", &CARIER_st12::sGudok);
+        values.all<&CARIER_st12::ART, &CARIER_st12::BACK, &CARIER_st12::BLOCK_DAMAGE,
+                   &CARIER_st12::CARIER_HP, &CARIER_st12::COINS_SPAWN_LOCATOR,
+                   &CARIER_st12::CURENT_HEALTH, &CARIER_st12::HEALTH, &CARIER_st12::HP,
+                   &CARIER_st12::REWARD, &CARIER_st12::sGudok>();
     }
 
 private:

@@ -10,7 +10,7 @@ public:
     Colour CloudsColor{1, 1, 1, 1};
 
     static void expose(Exposed<CloudsGenerator>& values) {
-        values("CloudsColor", &CloudsGenerator::CloudsColor);
+        values.all<&CloudsGenerator::CloudsColor>();
     }
 
 private:

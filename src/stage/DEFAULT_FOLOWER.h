@@ -11,8 +11,7 @@ public:
     float DelayTime = 1;     // seconds of the start
 
     static void expose(Exposed<DEFAULT_FOLOWER>& values) {
-        values("ScrollSpeed", &DEFAULT_FOLOWER::ScrollSpeed);
-        values("DelayTime", &DEFAULT_FOLOWER::DelayTime);
+        values.all<&DEFAULT_FOLOWER::ScrollSpeed, &DEFAULT_FOLOWER::DelayTime>();
     }
 
 private:

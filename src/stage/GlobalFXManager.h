@@ -9,9 +9,7 @@ public:
     ObjectList bonus, M_SLOT, G_SLOT;  // what it found
 
     static void expose(Exposed<GlobalFXManager>& values) {
-        values("bonus", &GlobalFXManager::bonus);
-        values("M_SLOT", &GlobalFXManager::M_SLOT);
-        values("G_SLOT", &GlobalFXManager::G_SLOT);
+        values.all<&GlobalFXManager::bonus, &GlobalFXManager::M_SLOT, &GlobalFXManager::G_SLOT>();
     }
 
 private:

@@ -14,10 +14,8 @@ public:
     float delta = 0.6f;         // how fast the one becomes the other, per second
 
     static void expose(Exposed<PLANE_FOLOWER>& values) {
-        values("BLOCK_UPDATE", &PLANE_FOLOWER::BLOCK_UPDATE);
-        values("CHECKED_OFFSET", &PLANE_FOLOWER::CHECKED_OFFSET);
-        values("OFFSET_Z", &PLANE_FOLOWER::OFFSET_Z);
-        values("delta", &PLANE_FOLOWER::delta);
+        values.all<&PLANE_FOLOWER::BLOCK_UPDATE, &PLANE_FOLOWER::CHECKED_OFFSET,
+                   &PLANE_FOLOWER::OFFSET_Z, &PLANE_FOLOWER::delta>();
     }
 
 private:

@@ -10,8 +10,7 @@ public:
     ObjectList SpecialCheck;  // of the wave, but not among its children
 
     static void expose(Exposed<SPAWN_WAVES_CONTROLLER>& values) {
-        values("wave_delay", &SPAWN_WAVES_CONTROLLER::wave_delay);
-        values("SpecialCheck", &SPAWN_WAVES_CONTROLLER::SpecialCheck);
+        values.all<&SPAWN_WAVES_CONTROLLER::wave_delay, &SPAWN_WAVES_CONTROLLER::SpecialCheck>();
     }
 
 private:

@@ -12,13 +12,10 @@ public:
     float check_rate = 0.1f;  // seconds
 
     static void expose(Exposed<STAGE_PARTS_CONTROL>& values) {
-        values("P1_OBJ", &STAGE_PARTS_CONTROL::P1_OBJ);
-        values("P2_OBJ", &STAGE_PARTS_CONTROL::P2_OBJ);
-        values("P3_OBJ", &STAGE_PARTS_CONTROL::P3_OBJ);
-        values("P1_COMPLETE", &STAGE_PARTS_CONTROL::P1_COMPLETE);
-        values("P2_COMPLETE", &STAGE_PARTS_CONTROL::P2_COMPLETE);
-        values("P3_COMPLETE", &STAGE_PARTS_CONTROL::P3_COMPLETE);
-        values("check_rate", &STAGE_PARTS_CONTROL::check_rate);
+        values.all<&STAGE_PARTS_CONTROL::P1_OBJ, &STAGE_PARTS_CONTROL::P2_OBJ,
+                   &STAGE_PARTS_CONTROL::P3_OBJ, &STAGE_PARTS_CONTROL::P1_COMPLETE,
+                   &STAGE_PARTS_CONTROL::P2_COMPLETE, &STAGE_PARTS_CONTROL::P3_COMPLETE,
+                   &STAGE_PARTS_CONTROL::check_rate>();
     }
 
 private:

@@ -11,7 +11,7 @@ public:
     float FeildOfView_ZOOM_45_Def_ = 50;  // degrees
 
     static void expose(Exposed<SlowDown>& values) {
-        values("SetScrollSpeed", &SlowDown::SetScrollSpeed);
+        values.all<&SlowDown::SetScrollSpeed>();
         values("FeildOfView_ZOOM__45_Def_", &SlowDown::FeildOfView_ZOOM_45_Def_);
     }
 

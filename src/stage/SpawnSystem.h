@@ -10,8 +10,7 @@ public:
     int units_count = 0;                    // 1 to 5 come
 
     static void expose(Exposed<SpawnSystem>& values) {
-        values("SpwnUnit", &SpawnSystem::SpwnUnit);
-        values("units_count", &SpawnSystem::units_count);
+        values.all<&SpawnSystem::SpwnUnit, &SpawnSystem::units_count>();
     }
 
 private:

@@ -10,8 +10,7 @@ public:
     bool CYCLE = true;                    // begins again after the last
 
     static void expose(Exposed<UNIT_SPAWN_WAVES>& values) {
-        values("WAVES_LIST", &UNIT_SPAWN_WAVES::WAVES_LIST);
-        values("CYCLE", &UNIT_SPAWN_WAVES::CYCLE);
+        values.all<&UNIT_SPAWN_WAVES::WAVES_LIST, &UNIT_SPAWN_WAVES::CYCLE>();
     }
 
 private:

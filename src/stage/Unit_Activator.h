@@ -9,6 +9,6 @@ public:
     ObjectRef ColliderToAct;  // what touched the zone last
 
     static void expose(Exposed<Unit_Activator>& values) {
-        values("ColliderToAct", &Unit_Activator::ColliderToAct);
+        values.all<&Unit_Activator::ColliderToAct>();
     }
 };

@@ -9,9 +9,7 @@ public:
 
     float AnimSpeed = 4;  // how fast it blinks
 
-    static void expose(Exposed<WarningSign>& values) {
-        values("AnimSpeed", &WarningSign::AnimSpeed);
-    }
+    static void expose(Exposed<WarningSign>& values) { values.all<&WarningSign::AnimSpeed>(); }
 
 private:
     void blink();

@@ -20,16 +20,11 @@ public:
     std::string STAGE_MODE;          // "CARIER", "TRAIN" or "DEFAULT"
 
     static void expose(Exposed<Scrolling>& values) {
-        values("FOLOWER_TARGET", &Scrolling::FOLOWER_TARGET);
-        values("CAMERA_Z_OFFSET", &Scrolling::CAMERA_Z_OFFSET);
-        values("FOLOWER_DELTA", &Scrolling::FOLOWER_DELTA);
-        values("FOLOWER_REACH_TIME", &Scrolling::FOLOWER_REACH_TIME);
-        values("ScrollSpeed", &Scrolling::ScrollSpeed);
-        values("DEFAULT_SPEED", &Scrolling::DEFAULT_SPEED);
-        values("ORBIT", &Scrolling::ORBIT);
-        values("ORBIT_SPEED", &Scrolling::ORBIT_SPEED);
-        values("SHIELD_DISTANCE_TIME", &Scrolling::SHIELD_DISTANCE_TIME);
-        values("STAGE_MODE", &Scrolling::STAGE_MODE);
+        values
+            .all<&Scrolling::FOLOWER_TARGET, &Scrolling::CAMERA_Z_OFFSET, &Scrolling::FOLOWER_DELTA,
+                 &Scrolling::FOLOWER_REACH_TIME, &Scrolling::ScrollSpeed, &Scrolling::DEFAULT_SPEED,
+                 &Scrolling::ORBIT, &Scrolling::ORBIT_SPEED, &Scrolling::SHIELD_DISTANCE_TIME,
+                 &Scrolling::STAGE_MODE>();
     }
 
 private:

@@ -10,7 +10,6 @@ public:
     std::vector<std::string> components;  // of each of the objects
 
     static void expose(Exposed<activate_me>& values) {
-        values("activateObj", &activate_me::activateObj);
-        values("components", &activate_me::components);
+        values.all<&activate_me::activateObj, &activate_me::components>();
     }
 };

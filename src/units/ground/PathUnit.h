@@ -61,18 +61,8 @@ private:
 
 template <class Unit>
 void PathUnit::exposeShared(Exposed<Unit>& values) {
-    values("Health", &Unit::Health);
-    values("COUNT_UNIT", &Unit::COUNT_UNIT);
-    values("uGround", &Unit::uGround);
-    values("uAir", &Unit::uAir);
-    values("uWater", &Unit::uWater);
-    values("DeathExplosionType", &Unit::DeathExplosionType);
-    values("Bonus", &Unit::Bonus);
-    values("Bonus_COUNT", &Unit::Bonus_COUNT);
-    values("FX_Delay", &Unit::FX_Delay);
-    values("ALL_FX", &Unit::ALL_FX);
-    values("ShowDamage_On", &Unit::ShowDamage_On);
-    values("UnitCollider", &Unit::UnitCollider);
-    values("SPEED", &Unit::SPEED);
-    values("SPAWNED", &Unit::SPAWNED);
+    values.template all<&Unit::Health, &Unit::COUNT_UNIT, &Unit::uGround, &Unit::uAir,
+                        &Unit::uWater, &Unit::DeathExplosionType, &Unit::Bonus, &Unit::Bonus_COUNT,
+                        &Unit::FX_Delay, &Unit::ALL_FX, &Unit::ShowDamage_On, &Unit::UnitCollider,
+                        &Unit::SPEED, &Unit::SPAWNED>();
 }

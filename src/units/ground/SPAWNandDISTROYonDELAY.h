@@ -12,10 +12,9 @@ public:
     bool PARENT_TO_CAMERA = true;  // what takes its place moves along with the player's frame
 
     static void expose(Exposed<SPAWNandDISTROYonDELAY>& values) {
-        values("DELAY", &SPAWNandDISTROYonDELAY::DELAY);
-        values("RESOURCE_PATH", &SPAWNandDISTROYonDELAY::RESOURCE_PATH);
-        values("PREFAB_NAME", &SPAWNandDISTROYonDELAY::PREFAB_NAME);
-        values("PARENT_TO_CAMERA", &SPAWNandDISTROYonDELAY::PARENT_TO_CAMERA);
+        values
+            .all<&SPAWNandDISTROYonDELAY::DELAY, &SPAWNandDISTROYonDELAY::RESOURCE_PATH,
+                 &SPAWNandDISTROYonDELAY::PREFAB_NAME, &SPAWNandDISTROYonDELAY::PARENT_TO_CAMERA>();
     }
 
 private:

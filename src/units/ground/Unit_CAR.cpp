@@ -4,21 +4,11 @@ static const GraphType<Unit_CAR> type{"Unit_CAR"};
 
 void Unit_CAR::expose(Exposed<Unit_CAR>& values) {
     exposeShared(values);
-    values("SPAWNED_SHOOT_DELAY", &Unit_CAR::SPAWNED_SHOOT_DELAY);
-    values("ONLY_PLATFORM", &Unit_CAR::ONLY_PLATFORM);
-    values("CAN_SHOOT", &Unit_CAR::CAN_SHOOT);
-    values("Bullet_Type", &Unit_CAR::Bullet_Type);
-    values("BilletsPerShoot", &Unit_CAR::BilletsPerShoot);
-    values("BulletsDelay", &Unit_CAR::BulletsDelay);
-    values("ShootDelay", &Unit_CAR::ShootDelay);
-    values("PIU_PIU_DELAY", &Unit_CAR::PIU_PIU_DELAY);
-    values("sec", &Unit_CAR::sec);
-    values("sec_first", &Unit_CAR::sec_first);
-    values("sec_Bullet_Type", &Unit_CAR::sec_Bullet_Type);
-    values("secShootLocator", &Unit_CAR::secShootLocator);
-    values("sec_BilletsPerShoot", &Unit_CAR::sec_BilletsPerShoot);
-    values("sec_BulletsDelay", &Unit_CAR::sec_BulletsDelay);
-    values("sec_Delay", &Unit_CAR::sec_Delay);
+    values.all<&Unit_CAR::SPAWNED_SHOOT_DELAY, &Unit_CAR::ONLY_PLATFORM, &Unit_CAR::CAN_SHOOT,
+               &Unit_CAR::Bullet_Type, &Unit_CAR::BilletsPerShoot, &Unit_CAR::BulletsDelay,
+               &Unit_CAR::ShootDelay, &Unit_CAR::PIU_PIU_DELAY, &Unit_CAR::sec,
+               &Unit_CAR::sec_first, &Unit_CAR::sec_Bullet_Type, &Unit_CAR::secShootLocator,
+               &Unit_CAR::sec_BilletsPerShoot, &Unit_CAR::sec_BulletsDelay, &Unit_CAR::sec_Delay>();
 }
 
 Unit_CAR::Unit_CAR() {

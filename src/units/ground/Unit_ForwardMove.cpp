@@ -6,40 +6,15 @@ static const GraphType<Unit_ForwardMove> type{"Unit_ForwardMove"};
 
 void Unit_ForwardMove::expose(Exposed<Unit_ForwardMove>& values) {
     using Unit = Unit_ForwardMove;
-    values("Speed", &Unit::Speed);
-    values("BilletsPerShoot", &Unit::BilletsPerShoot);
-    values("BulletsDelay", &Unit::BulletsDelay);
-    values("Bonus", &Unit::Bonus);
-    values("is_ground", &Unit::is_ground);
-    values("is_Static", &Unit::is_Static);
-    values("Damage", &Unit::Damage);
-    values("FX_Delay", &Unit::FX_Delay);
-    values("Is_Rotating", &Unit::Is_Rotating);
-    values("Rotation", &Unit::Rotation);
-    values("ShowDamage_On", &Unit::ShowDamage_On);
-    values("UnitCollider", &Unit::UnitCollider);
-    values("is_Kamikzy", &Unit::is_Kamikzy);
-    values("Health", &Unit::Health);
-    values("is_RandomRotation", &Unit::is_RandomRotation);
-    values("OnShootAnimation", &Unit::OnShootAnimation);
-    values("ALL_FX", &Unit::ALL_FX);
-    values("ShootDelay", &Unit::ShootDelay);
-    values("Bonus_COUNT", &Unit::Bonus_COUNT);
-    values("CAN_SHOOT", &Unit::CAN_SHOOT);
-    values("COUNT_UNIT", &Unit::COUNT_UNIT);
-    values("SCORES", &Unit::SCORES);
-    values("LOOK", &Unit::LOOK);
-    values("Bullet_Type", &Unit::Bullet_Type);
-    values("SMOOTH_LOOK", &Unit::SMOOTH_LOOK);
-    values("in_boss", &Unit::in_boss);
-    values("DeathExplosionType", &Unit::DeathExplosionType);
-    values("sound_kamikaze", &Unit::sound_kamikaze);
-    values("showHP", &Unit::showHP);
-    values("uAir", &Unit::uAir);
-    values("uGround", &Unit::uGround);
-    values("uWater", &Unit::uWater);
-    values("DESTR_BULLETS", &Unit::DESTR_BULLETS);
-    values("DESTR_BULLETS_DELAY", &Unit::DESTR_BULLETS_DELAY);
+    values
+        .all<&Unit::Speed, &Unit::BilletsPerShoot, &Unit::BulletsDelay, &Unit::Bonus,
+             &Unit::is_ground, &Unit::is_Static, &Unit::Damage, &Unit::FX_Delay, &Unit::Is_Rotating,
+             &Unit::Rotation, &Unit::ShowDamage_On, &Unit::UnitCollider, &Unit::is_Kamikzy,
+             &Unit::Health, &Unit::is_RandomRotation, &Unit::OnShootAnimation, &Unit::ALL_FX,
+             &Unit::ShootDelay, &Unit::Bonus_COUNT, &Unit::CAN_SHOOT, &Unit::COUNT_UNIT,
+             &Unit::SCORES, &Unit::LOOK, &Unit::Bullet_Type, &Unit::SMOOTH_LOOK, &Unit::in_boss,
+             &Unit::DeathExplosionType, &Unit::sound_kamikaze, &Unit::showHP, &Unit::uAir,
+             &Unit::uGround, &Unit::uWater, &Unit::DESTR_BULLETS, &Unit::DESTR_BULLETS_DELAY>();
 }
 
 Unit_ForwardMove::Unit_ForwardMove() {

@@ -9,7 +9,7 @@ public:
     ObjectRef myGun;
 
     static void expose(Exposed<setPosRelatedToObjectAndCamera>& values) {
-        values("myGun", &setPosRelatedToObjectAndCamera::myGun);
+        values.all<&setPosRelatedToObjectAndCamera::myGun>();
     }
 
 private:
