@@ -1,5 +1,7 @@
 #include "hangar/AmmoButtonDATA.h"
 
+#include <algorithm>
+
 #include "engine/assets.h"
 #include "graph/library.h"
 #include "hangar/SHOP_DATA.h"

@@ -1,5 +1,7 @@
 #include "menu/HangarStrips.h"
 
+#include <algorithm>
+
 #include "engine/input.h"
 #include "engine/visuals/widgets.h"
 #include "hangar/HELIC_BUTTON.h"

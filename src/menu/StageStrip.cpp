@@ -1,5 +1,7 @@
 #include "menu/StageStrip.h"
 
+#include <algorithm>
+
 #include "engine/input.h"
 #include "menu/STAGES_BUTTON.h"
 #include "menu/map_stage_button.h"

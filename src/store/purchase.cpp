@@ -1,4 +1,6 @@
 // What is touched in the coin store, and how a pack is bought.
+#include <algorithm>
+
 #include "core/CoinFile.h"
 #include "engine/input.h"
 #include "engine/preferences.h"

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "core/_PlayerDATA.h"
 #include "engine/camera.h"
 #include "engine/visuals/widgets.h"
