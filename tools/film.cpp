@@ -6,6 +6,7 @@
 // much of the width; "tap=BUY_HELIC@MainShopCamera" taps what another camera shows.
 // "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the field that was tapped.
 // "await=REVIVE" goes on until that is there, and "+2" takes a picture two seconds later.
+// "films" puts a service behind the game that films flights.
 // "PLAYER_LEVEL=5" sets a preference, "coins=5000" the balance.
 #include <cstdio>
 #include <cstdlib>
@@ -28,6 +29,7 @@
 #include "services/SKConst.h"
 #include "services/SKEventListener.h"
 #include "services/SaleOffers.h"
+#include "support/filming.h"
 
 namespace {
 class Film {
@@ -64,6 +66,8 @@ public:
             rest();
         else if (word == "sale")
             offer();
+        else if (word == "films")
+            world_.shared<EverplayS>().service = &filming_;
         else if (word.starts_with("coins="))
             world_.shared<CoinFile>().save(std::atoi(word.c_str() + 6));
         else if (const size_t equals = word.find('='); equals != word.npos)
@@ -161,6 +165,7 @@ private:
         std::printf("%s\n", file.c_str());
     }
 
+    Filming filming_;
     World world_{{.headless = false}};
     Window window_;
     Renderer renderer_;

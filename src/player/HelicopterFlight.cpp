@@ -23,11 +23,12 @@ void HelicopterFlight::fly(const Steering& steering) {
     const Vec3 place = positionOf(helicopter_);
     setPosition(helicopter_,
                 lerp(place, positionOf(steering.ahead()), share(player_.MoveLerpDelta)));
-    if (read(player_.own(), &Scrolling::ORBIT)) orbitYaw_ = anglesOf(orbit_).y;
+    const bool circles = read(player_.own(), &Scrolling::ORBIT);
+    if (circles) orbitYaw_ = anglesOf(orbit_).y;
     if (!engine_) return;
     const float pitch = read(engine_, &AudioSource::pitch);
     write(engine_, &AudioSource::pitch,
-          pitch + ((steering.active() ? 1.3f : 1) - pitch) * share(13));
+          pitch + ((steering.active() ? 1.3f : 1) - pitch) * share(circles ? 3 : 13));
 }
 
 void HelicopterFlight::takeAttitude(const Steering& steering) {

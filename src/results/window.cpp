@@ -47,9 +47,10 @@ void FINAL_STATISTIC::showResults() {
 
     sendSignal(*this, "CNC", profile_);
     if (!world().preferences().flag("RECORD")) return;
-    shared<EverplayS>().stopRecord();
-    shared<EverplayS>().setMeta(read(profile_, &PlayerDATA::SCORES),
-                                read(profile_, &PlayerDATA::STAGE_NUMBER));
+    EverplayS& film = shared<EverplayS>();
+    film.stopRecord();
+    film.setMeta(read(profile_, &PlayerDATA::SCORES), read(profile_, &PlayerDATA::STAGE_NUMBER));
+    if (film.service) switchOn(ShareEverPlay_obj, Depth::withDescendants);
 }
 
 void FINAL_STATISTIC::leaveStageBehind() {

@@ -29,6 +29,7 @@ INGAME_GUI_PREPARE::INGAME_GUI_PREPARE()
     onSignal("SET PAUSE", [this] { pause(); });
     onSignal("UNPAUSE", [this] { resume(); });
     onSignal("CONTROLS", [this] { showControls(); });
+    onSignal("SET RECORD", [this] { showFilmSwitch(); });
     onSignal("SET MM DATA", [this] { showMissions(); });
 }
 

@@ -82,6 +82,7 @@ private:
 
     // --- filming (filming.cpp)
     bool wantsFilm() const;
+    void showFilmSwitch();
     void startFilm();
     void pauseFilm();
     void goOnFilming();
@@ -93,6 +94,7 @@ private:
     NamedObject revive_{*this, "REVIVE"}, menuButtons_{*this, "P_BUTTONS_CONTAINER"};
     NamedObject directControls_{*this, "touch_controls"},
         relativeControls_{*this, "relative_controls"};
+    NamedObject startsFilming_{*this, "ON_rec"}, endsFilming_{*this, "OFF_rec"};
     ObjectRef touchMark_, relativeMark_;  // of the chosen way to steer
 
     int lastOpenSlot_ = 0;

@@ -6,6 +6,16 @@
 
 bool INGAME_GUI_PREPARE::wantsFilm() const { return world().preferences().flag("RECORD"); }
 
+// The pause menu's switch; without a service there is none.
+void INGAME_GUI_PREPARE::showFilmSwitch() {
+    const bool films = shared<EverplayS>().service;
+    const auto show = [](ObjectRef button, bool on) {
+        on ? switchOn(button, Depth::withDescendants) : switchOff(button, Depth::withDescendants);
+    };
+    show(startsFilming_, films && !wantsFilm());
+    show(endsFilming_, films && wantsFilm());
+}
+
 void INGAME_GUI_PREPARE::startFilm() {
     if (wantsFilm()) shared<EverplayS>().starRecord();
 }

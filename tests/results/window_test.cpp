@@ -1,5 +1,6 @@
 #include "player/PlayerControls.h"
 #include "results/results_stage.h"
+#include "support/filming.h"
 
 TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons come alive") {
     for (const bool won : {true, false}) {
@@ -53,4 +54,20 @@ TEST_CASE("a window without its banner still opens") {
     stage.run(4);
     stage.press("TO_MAP");
     CHECK(stage.world.find("LoadingLevel copy"));
+}
+
+TEST_CASE("a flight that was filmed can be shared") {
+    for (const bool filmed : {true, false}) {
+        CAPTURE(filmed);
+        ResultsStage stage;
+        Filming films;
+        stage.world.shared<EverplayS>().service = &films;
+        stage.world.preferences().set("RECORD", filmed);
+        stage.run(1.2f);
+        stage.end();
+        stage.run(6);
+        CHECK(isActive(stage.part("ShareEverPlay")) == filmed);
+        if (filmed) stage.press("ShareEverPlay");
+        CHECK(films.heard == (filmed ? "stop share " : ""));
+    }
 }

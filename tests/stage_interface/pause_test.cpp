@@ -1,6 +1,7 @@
 #include "core/SpeedChange.h"
 #include "engine/visuals/panels.h"
 #include "stage_interface/interface_stage.h"
+#include "support/filming.h"
 
 namespace {
 struct Boost final : LogicGraph {
@@ -132,6 +133,31 @@ TEST_CASE("in flight the pause button stops everything, boosts too, until PLAY i
     }
     stage.tap(pixelOf(slot));
     CHECK(used());
+}
+
+TEST_CASE("with a service that films, a switch in the pause menu begins and ends the film") {
+    TestStage stage;
+    World& world = stage.world;
+    Filming films;
+    SUBCASE("without one there is no switch") {}
+    SUBCASE("with one") { world.shared<EverplayS>().service = &films; }
+    const bool any = world.shared<EverplayS>().service;
+    world.destroy(*world.master());
+    world.preferences().set("tut_gc", true);
+    REQUIRE(world.loadScene("1_1"));
+    stage.run(13);
+    for (const bool filmed : {false, true, false}) {
+        films.heard.clear();
+        stage.tap(pixelOf(world.find("PauseButton")));
+        stage.run(0.5);
+        CHECK(bool(world.find("ON_rec")) == (any && !filmed));
+        CHECK(bool(world.find("OFF_rec")) == (any && filmed));
+        if (any) stage.tap(pixelOf(world.find(filmed ? "OFF_rec" : "ON_rec")));
+        CHECK(bool(world.find("ON_rec")) == (any && filmed));
+        stage.tap(pixelOf(world.find("P_PLAY")));
+        stage.run(0.5);
+        CHECK(films.heard == (!any ? "" : filmed ? "pause stop " : "start "));
+    }
 }
 
 TEST_CASE("the pause menu shows how the helicopter is steered") {
