@@ -101,6 +101,16 @@ TEST_CASE("who gives up before play begins sees the results and buys nothing mor
     CHECK(flight.showsResults());
 }
 
+TEST_CASE("who gives up in flight sees the results") {
+    Flight flight(Flight::regular);
+    flight.run(11);
+    flight.tapOn("PauseButton");
+    flight.run(0.5f);
+    flight.tapOn("P_STOP");
+    flight.run(3);
+    CHECK(flight.showsResults());
+}
+
 TEST_CASE("a pause that begins while the player gives up can always be ended") {
     for (int frames = 24; frames < 32; frames++) {  // until the phone rings
         CAPTURE(frames);
