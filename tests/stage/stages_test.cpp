@@ -1,6 +1,9 @@
 // Every scene that can be flown.
+#include <algorithm>
+
 #include "engine/assets.h"
 #include "stage.h"
+#include "stage/ActionZone.h"
 
 TEST_CASE("Every stage begins without a complaint") {
     for (const std::string_view scene : TestStage().world.assets().sceneNames()) {
@@ -10,5 +13,39 @@ TEST_CASE("Every stage begins without a complaint") {
         REQUIRE(stage.world.loadScene(scene));
         stage.run(1);
         for (const std::string& error : stage.world.log.errors()) CHECK(error == "");
+    }
+}
+
+TEST_CASE("Every unit that waits for the player is woken by the zones of its stage") {
+    for (const std::string_view scene : TestStage().world.assets().sceneNames()) {
+        if (!std::isdigit(scene.front())) continue;
+        CAPTURE(scene);
+        TestStage stage;
+        REQUIRE(stage.world.loadScene(scene));
+        stage.run(1);
+        const ObjectRef zones = stage.world.find("ZONES");
+        REQUIRE(graphOn<ActionZone>(zones));
+        const auto& woken = graphOn<ActionZone>(zones)->UNITS_COMPONENTS;
+        int units = 0;
+        stage.world.eachObject([&](const SceneObject& marker) {
+            if (marker.tag() != "spawner") return;
+            ObjectRef unit = marker.parent();
+            if (!contains(nameOf(unit), "3Turrets")) unit = parentOf(unit);
+            if (contains(nameOf(unit), "AnimContainer")) unit = parentOf(unit);
+            if (!unit || contains(nameOf(unit), "Kamikazy")) return;
+            const std::string home = nameOf(parentOf(unit));
+            if (home != "" && !contains(home, "UNITS") && !contains(home, "SECTOR"))
+                return;  // a boss does
+            CAPTURE(nameOf(unit));
+            bool wakes = false;
+            for (const auto& component : unit->components())
+                if (dynamic_cast<HolderBase*>(component.get()))
+                    wakes |= component->on() || std::ranges::any_of(woken, [&](const auto& name) {
+                                 return &component->type() == ComponentType::find(name);
+                             });
+            CHECK(wakes);
+            units++;
+        });
+        CHECK(units > 5);
     }
 }
