@@ -10,6 +10,7 @@ ELECTRICSHOT_ART::ELECTRICSHOT_ART()
     : volume_(*this,
               {.bound = [this](float volume) { write(own(), &AudioSource::volume, volume); }}) {
     onStart([this] { appear(); });
+    onSignal("DESTROY", [this] { breakOff(); });  // its tower is gone
 }
 
 void ELECTRICSHOT_ART::appear() {
@@ -21,6 +22,12 @@ void ELECTRICSHOT_ART::appear() {
 void ELECTRICSHOT_ART::arm() {
     setLayer(DAMAGER, layer::touchable, Depth::withDescendants);
     life_.begin(LIFE_TIME);
+}
+
+void ELECTRICSHOT_ART::breakOff() {
+    warmUp_.stop();
+    life_.stop();
+    dieAway();
 }
 
 void ELECTRICSHOT_ART::dieAway() {

@@ -23,6 +23,7 @@ public:
 private:
     void appear();
     void arm();
+    void breakOff();
     void dieAway();
 
     Delay life_{*this, [this] { dieAway(); }};

@@ -105,6 +105,25 @@ TEST_CASE("An electric shot warms up, hurts for a while and dies away") {
     CHECK_FALSE(shot);
 }
 
+TEST_CASE("A lightning tower strikes towards the player, and takes its lightning along") {
+    for (const float seconds : {0.5f, 2.f}) {  // while it warms up, while it hurts
+        CAPTURE(seconds);
+        ShootingRange range;
+        Target& ahead = range.target(12, {0, 0, 200});
+        Target& behind = range.target(12, {0, 0, -200});
+        const ObjectRef shot = range.spawn("Bullets/ELECTRIC SHOT");
+        const ObjectRef damager = childNamed(shot, "Damager");
+        range.run(seconds);
+        CHECK(ahead.hits == 0);
+        CHECK((behind.hits > 0) == (seconds > 1));
+        range.send("DESTROY", shot);
+        range.run(0.5f);
+        CHECK(damager->layer() == 16);
+        range.run(0.75f);
+        CHECK_FALSE(shot);
+    }
+}
+
 TEST_CASE("Even the shortest electric shot hurts for a frame") {
     ShootingRange range;
     Target& helicopter = range.target(12, {0, 0, 100});
