@@ -14,7 +14,7 @@
 void FINAL_STATISTIC::feelTap() {
     if (!takesTaps_) return;
     if (const ObjectRef button = tap_.tapped()) press(button);
-    if (input().wentDown(key::escape)) leaveTo("TO MAP");
+    if (takesTaps_ && input().wentDown(key::escape)) leaveTo("TO MAP");
 }
 
 // Nothing else can be pressed until the button has done its work.

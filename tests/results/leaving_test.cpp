@@ -1,3 +1,4 @@
+#include "engine/camera.h"
 #include "results/results_stage.h"
 #include "stage_interface/LOADING_PANEL.h"
 
@@ -33,6 +34,19 @@ TEST_CASE("map, hangar and the back key lead into the menu, once") {
         stage.run(1);
         CHECK(stage.world.sceneName() == "MainMenu");
     }
+}
+
+TEST_CASE("a button and the back key in one frame are one way out") {
+    OpenResults stage;
+    const ObjectRef again = stage.part("QUICK_START");
+    const Vec3 pixel = stage.part("CAMERA")->component<Camera>()->toPixels(positionOf(again));
+    stage.TestStage::press({pixel.x, pixel.y});
+    stage.step();
+    stage.release();
+    stage.world.input().press(key::escape);
+    stage.step(), stage.step();
+    CHECK(stage.count("loading_PANEL copy") == 1);
+    CHECK(stage.count("LoadingLevel copy") == 0);
 }
 
 TEST_CASE("the stage that is played again follows from the last one") {
