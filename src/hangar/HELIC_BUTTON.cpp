@@ -104,6 +104,7 @@ void HELIC_BUTTON::refresh() {
 
 void HELIC_BUTTON::showState() {
     BOUGHT |= world().preferences().flag(boughtKey_);  // a shop may have delivered it meanwhile
+    if (BOUGHT) unlockBoost();
     const bool locked = !BOUGHT && shared<DUreManagerStat>().isRangHelicRegim() &&
                         read(profile_, &PlayerDATA::RANK_CURENT) < NEED_RANK;
     show(LOCKED_CONTAINER, locked);
@@ -137,13 +138,12 @@ void HELIC_BUTTON::take() {
     sendSignal(*this, "setDUreHelicopter", hub_);
     sendSignal(*this, "setAchives_static", hub_);
     if (IAP_Helic) others_.begin(childrenOf(parentOf(own())));
-    unlockBoost();
 }
 
 void HELIC_BUTTON::unlockBoost() {
     if (!UNLOCK_BOOST_BUTTON || !UNLOCK_BOOST_BUTTON->activeSelf()) return;
     const std::string boost = read(UNLOCK_BOOST_BUTTON, &BOOST_UPGRADESHOP::NAME);
-    if (world().preferences().integer(boost) >= 0) return;
+    if (world().preferences().integer(boost, -1) >= 0) return;
     world().preferences().set(boost, 0);
     sendSignal(*this, "U", UNLOCK_BOOST_BUTTON);
 }

@@ -1,5 +1,6 @@
 #include "hangar/SALES_HELIC.h"
 
+#include "engine/input.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "menu/MainMenu.h"
@@ -27,7 +28,6 @@ SALES_HELIC::SALES_HELIC()
 void SALES_HELIC::open() {
     setAngles(own(), {-90, 0, 0});
     write(master(), &MainMenu::IAP_SHOP, true);
-    write(PRICE, &Label::text, shared<SaleOffers>().price());
     sendSignal(*this, "TIME");
     sendSignal(*this, "SHOW");
 }
@@ -37,21 +37,31 @@ void SALES_HELIC::show() {
     switchOn(Camera_OBJ, Depth::withDescendants);
 }
 
+// Its own helicopter, after which the window is named: a new stage may put another one on sale.
+bool SALES_HELIC::isOffered() const {
+    auto& offers = shared<SaleOffers>();
+    return offers.isOn() && contains(nameOf(own()), offers.helicopter());
+}
+
 // The window goes with its offer, but never while it opens or under a purchase.
 void SALES_HELIC::countDown() {
-    auto& offers = shared<SaleOffers>();
-    if (offers.isOn())
+    const auto& offers = shared<SaleOffers>();
+    if (isOffered()) {
         write(TIME_OBJ, &Label::text, offers.timeLeft());
-    else if (ready_)
+        write(PRICE, &Label::text, offers.price());
+    } else if (ready_) {
         return leave();
+    }
     second_.begin(1);
 }
 
 void SALES_HELIC::feel() {
     const ObjectRef button = tap_.pressed();
-    if (!ready_ || !button) return;
-    if (button == BUY) buy();
-    if (button == CLOSE) leave();
+    if (!ready_) return;
+    if (button && button == BUY)
+        buy();
+    else if ((button && button == CLOSE) || world().input().wasReleased(key::escape))
+        leave();
 }
 
 // --- a purchase
@@ -59,6 +69,7 @@ void SALES_HELIC::feel() {
 void SALES_HELIC::buy() {
     if (!childNamed(helicopters_, HELIC_SHOP_NUMBER))  // nobody could hand it over
         return tellMissing(*this, "a helicopter in the hangar");
+    if (!isOffered()) return leave();
     ready_ = false;
     askedAt_ = world().clock.realTime();
     shared<SKEventListener>().buyHelicSale();

@@ -22,6 +22,7 @@ public:
 private:
     void open();
     void show();
+    bool isOffered() const;
     void countDown();
     void feel();
     void buy();

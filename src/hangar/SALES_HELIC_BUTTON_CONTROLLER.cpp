@@ -24,11 +24,17 @@ private:
         if (offers.isNew() && !pause_.running()) pause_.begin(0.5f);
     }
 
+    // Never over another window, nor on the way into a stage: then it waits for its turn.
+    void openByItself() {
+        const auto* menu = graphOn<MainMenu>(master());
+        const bool quiet = menu && menu->takesTouches() &&
+                           isComponentOn(master(), "MainMenu_Component") &&
+                           !findObject(*this, "UNLOCK_CAMERA");
+        if (quiet && openSaleWindow(*this)) shared<SaleOffers>().noteSeen();
+    }
+
     TimedGate gate_{*this};
-    Delay pause_{*this, [this] {
-                     const ObjectRef notice = findObject(*this, "UNLOCK_CAMERA");
-                     if (!notice && openSaleWindow(*this)) shared<SaleOffers>().noteSeen();
-                 }};
+    Delay pause_{*this, [this] { openByItself(); }};
 };
 
 static const GraphType<SALES_HELIC_BUTTON_CONTROLLER> type{"SALES_HELIC_BUTTON_CONTROLLER"};

@@ -24,6 +24,7 @@ QuitWindow::QuitWindow(MainMenu& menu, BoostPanel& boosts, WeaponShop& weaponSho
 }
 
 void QuitWindow::goBack() {
+    if (menu_.IAP_SHOP && !open_) return;  // the key is for the window that lies over the menu
     if (boosts_.isOpen())
         boosts_.close();
     else if (weaponShop_.isOpen())
@@ -32,7 +33,7 @@ void QuitWindow::goBack() {
         sendSignal(menu_, "TO MAP");
     else if (open_)
         close();
-    else if (menu_.screen == MainMenu::map && !menu_.IAP_SHOP)
+    else if (menu_.screen == MainMenu::map)
         open();
 }
 

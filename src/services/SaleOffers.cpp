@@ -56,9 +56,12 @@ bool SaleOffers::isOn(int offer) {
         keep({{flagOf(offer), -1}});
         return false;
     }
+    // At a new start the shop may still be silent, or gone: nothing is sold without a price.
+    const std::string price = world_.shared<SKConst>().getPriceFuseByNumb(offer);
+    if (price.empty()) return false;
     helicopter_ = helicopter;
     product_ = DUreManagerStat::fuse_hb_dic_SKU(offer);
-    price_ = world_.shared<SKConst>().getPriceFuseByNumb(offer);
+    price_ = price;
     secondsLeft_ = kDay - passed;
     return true;
 }

@@ -44,6 +44,10 @@ TEST_CASE("an offer begins with its stage, lasts a day and ends with the purchas
     CHECK(offers.helicopter() == "H03_B");
     CHECK(offers.timeLeft() == "24:00");
     CHECK(offers.isNew());
+    auto& prices = world.shared<SKEventListener>().list_hb_apple_cost;
+    const auto known = std::exchange(prices, {});  // a new start, and the shop is still silent
+    CHECK_FALSE(offers.isOn());
+    prices = known;
     world.clock.setTicks(start - 365 * 86400 * kSecond);  // by the player: it lasts no longer
     CHECK(offers.isOn());
     CHECK(offers.timeLeft() == "24:00");
@@ -135,12 +139,58 @@ TEST_CASE("a shop that answers late locks nobody in, and nobody pays twice") {
     stage.run(2);
     REQUIRE_FALSE(stage.menu().IAP_SHOP);
 
+    REQUIRE(stage.kept().integer("SATELLITE") == -1);
     store.paid("receipt", shop.asked);
-    stage.world.shared<CoinFile>().save(1000000);
-    stage.tap(stage.button(stage.helicopter(2), "BUY_HELIC"));
-    stage.run(1);
-    CHECK(stage.coins() == 1000000);
     CHECK(stage.button(stage.helicopter(2), "EQUIP_HELIC"));
+    CHECK_FALSE(stage.button(stage.helicopter(2), "BUY_HELIC"));
+    CHECK(stage.kept().integer("SATELLITE") == 0);  // the boost that comes with it
+}
+
+TEST_CASE("a window never sells the helicopter of the next sale") {
+    HangarStage stage;
+    openStore(stage.world);
+    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.enter();
+    stage.run(1.5f);
+    Shop shop;
+    stage.world.shared<SKEventListener>().shop = &shop;
+    const ObjectRef window = stage.world.find("H03_B copy");
+    REQUIRE(window);
+    stage.world.shared<SaleOffers>().begin(5, kSettings);
+    stage.tap(childNamed(window, "BUY", Depth::withDescendants), "CAMERA");
+    stage.run(1);
+    CHECK(shop.asked.empty());
+    CHECK_FALSE(window);
+}
+
+TEST_CASE("the sale waits while something else is open, and the back key closes only the sale") {
+    HangarStage stage;
+    openStore(stage.world);
+    stage.enter();
+    const auto sale = [&] { return stage.world.find("H03_B copy"); };
+    const auto goBack = [&] {
+        stage.world.input().press(key::escape);
+        stage.step();
+        stage.world.input().release(key::escape);
+        stage.run(1);
+    };
+    stage.tap(stage.world.find("SETTINGS"), "TopPanel_Camera");
+    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.run(4);
+    CHECK_FALSE(sale());
+    goBack();
+    stage.run(2);
+    REQUIRE(sale());
+    goBack();
+    CHECK_FALSE(sale());
+    CHECK(stage.menu().screen == MainMenu::hangar);
+    CHECK(stage.menu().takesTouches());
+
+    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    sendSignal(stage.menu(), "PLAY");
+    stage.run(2.5f);
+    CHECK_FALSE(sale());
+    CHECK(stage.world.shared<SaleOffers>().isNew());
 }
 
 TEST_CASE("the hint to slide the helicopters is shown until it was seen") {
