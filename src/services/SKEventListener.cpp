@@ -23,6 +23,7 @@ void SKEventListener::initParams() {
     shop->askPrices(products);
 }
 
+// What has no price can't be offered, nor what this version doesn't know: nobody could deliver it.
 void SKEventListener::sells(const std::vector<Offer>& offers) {
     list_iap_apple_names.clear();
     list_iap_apple_cost.clear();
@@ -33,14 +34,18 @@ void SKEventListener::sells(const std::vector<Offer>& offers) {
     list_hb_apple_cost.clear();
     const auto& packs = world_.shared<SKConst>();
     for (const auto& [product, price] : offers) {
+        if (price.empty()) continue;
         if (std::count(kHelicopterSales.begin(), kHelicopterSales.end(), product) > 0) {
             list_hb_apple_names.push_back(product);
             list_hb_apple_cost.push_back(price);
             continue;
         }
+        const int coins = packs.getCoins(product);
+        const bool known = coins > 0 && std::ranges::count(list_iap_apple_names, product) == 0;
+        if (!known || list_iap_apple_names.size() == kMostPacks) continue;
         list_iap_apple_names.push_back(product);
         list_iap_apple_cost.push_back(price);
-        list_iap_coins.push_back(packs.getCoins(product));
+        list_iap_coins.push_back(coins);
         list_lang_names.push_back(packs.getLangNames(product));
         list_lang_desc.push_back(packs.getLangDesc(product));
     }
@@ -79,6 +84,12 @@ void SKEventListener::paid(const std::string& transaction, const std::string& pr
     const auto close = [this, transaction] {
         if (shop) shop->close(transaction);
     };
+    if (transaction.empty()) {
+        world_.log.runtime(Log::error, "\"" + product +
+                                           "\" was paid for without a number, by which it could be "
+                                           "told from other purchases. The shop keeps it.");
+        return answer(product, -1);
+    }
     if (coins.loadSomeICript(delivered) > 0) return world_.files.whenKept(close);
     if (!world_.shared<SaleOffers>().handOver(product) && coins.getCoins(product) == 0) {
         world_.log.runtime(Log::error, "\"" + product +
@@ -88,7 +99,7 @@ void SKEventListener::paid(const std::string& transaction, const std::string& pr
     }
     coins.saveSomeICript(delivered, 1);
     coins.addToIAPCript(coins.getCoins(product), close);
-    showBalance();
+    showDelivery();
     answer(product, 1);
 }
 
@@ -100,8 +111,13 @@ void SKEventListener::answer(const std::string& product, int result) {
     buy_param = result;
 }
 
-void SKEventListener::showBalance() {
-    const ObjectRef profile = world_.find("_PlayerDATA");
-    EventSource* signals = profile ? profile->events(EventFamily::signal) : nullptr;
-    if (signals) signals->raise({.family = EventFamily::signal, .text = "SET MONEY"});
+void SKEventListener::showDelivery() {
+    const auto tell = [](const ObjectRef& object, const char* signal) {
+        EventSource* signals = object ? object->events(EventFamily::signal) : nullptr;
+        if (signals) signals->raise({.family = EventFamily::signal, .text = signal});
+    };
+    tell(world_.find("_PlayerDATA"), "SET MONEY");
+    const ObjectRef hangar = world_.find("HelicsBar");
+    for (ObjectRef item = hangar ? hangar->firstChild() : nullptr; item; item = item->next())
+        tell(item, "CHECKRANK");
 }

@@ -23,6 +23,8 @@ class SKEventListener {
 public:
     explicit SKEventListener(World& world) : world_(world) {}
 
+    static constexpr size_t kMostPacks = 6;  // the coin store has no room for more
+
     CoinShop* shop = nullptr;
 
     int init_param = 0;  // above 0: the packs below can be sold; below 0: nothing can
@@ -57,7 +59,7 @@ public:
 
 private:
     void answer(const std::string& product, int result);
-    void showBalance();
+    void showDelivery();  // in the menu, whichever of its windows is open
 
     World& world_;
     std::string asked_;  // the product whose purchase the coin store waits for

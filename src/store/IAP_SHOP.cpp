@@ -78,14 +78,15 @@ void IAP_SHOP::awaitPrices() {
 
 // One pack for each signal, until all are filled.
 void IAP_SHOP::fillPack() {
-    constexpr int kMostPacks = 6;
     CHECKED_INDEX = static_cast<int>(shared<SKEventListener>().list_iap_apple_cost.size());
-    if (CHECKED_INDEX > kMostPacks) return;
+    if (CHECKED_INDEX > static_cast<int>(SKEventListener::kMostPacks)) return;
+    products_.resize(CHECKED_INDEX);
     if (filled_ < CHECKED_INDEX) {
         fill(filled_++);
         return sendSignal(*this, "SIP");
     }
     filled_ = 0;
+    for (size_t i = CHECKED_INDEX; i < BUTTONS.size(); i++) switchOff(parentOf(BUTTONS[i]));
     if (!packsShown_) sendSignal(*this, "SHOW_buttons");
 }
 
@@ -96,6 +97,7 @@ void IAP_SHOP::fill(int pack) {
                    : typename std::decay_t<decltype(list)>::value_type{};
     };
     const auto& shop = shared<SKEventListener>();
+    products_[pack] = at(shop.list_iap_apple_names);
     write(at(PRICES), &Label::text, at(shop.list_iap_apple_cost));
     write(at(VALUES), &Label::text, coinText(at(shop.list_iap_coins)));
     switchOff(at(SALES_ART), Depth::withDescendants);
@@ -111,7 +113,6 @@ void IAP_SHOP::showPacks() {
     if (closing_) return;
     packsShown_ = true;
     CHECK_BOOL = false;
-    for (size_t i = CHECKED_INDEX; i < BUTTONS.size(); i++) switchOff(parentOf(BUTTONS[i]));
     switchOn(SALES, Depth::withDescendants);
     switchOff(ObjectList{INTERNET_ERROR, load}, Depth::withDescendants);
     setLocalPosition(SHOP_PANEL, {});

@@ -70,8 +70,9 @@ private:
     Pulse pulse_{*this};
     SoundPlay bought_{*this};
 
-    int filled_ = 0;     // packs of the list that is being written
-    ObjectRef pressed_;  // the button of the pack that is being bought
+    int filled_ = 0;                     // packs of the list that is being written
+    std::vector<std::string> products_;  // as listed; the shop may change its mind meanwhile
+    ObjectRef pressed_;                  // the button of the pack that is being bought
     int balanceBefore_ = 0;
     double askedAt_ = 0;  // real time
     bool packsShown_ = false, paying_ = false, closing_ = false;

@@ -21,11 +21,10 @@ void IAP_SHOP::press(ObjectRef button) {
 }
 
 void IAP_SHOP::buy(int pack) {
-    const auto& products = shared<SKEventListener>().list_iap_apple_names;
-    if (pack >= static_cast<int>(products.size())) return;
+    if (pack >= static_cast<int>(products_.size())) return;
     CHECK_BOOL = paying_ = true;
     pressed_ = BUTTONS[pack];
-    IAP_APPLE_NAMES = products[pack];
+    IAP_APPLE_NAMES = products_[pack];
     purse_.noteBalanceBefore();
     balanceBefore_ = purse_.balance();
     askedAt_ = world().clock.realTime();
@@ -49,6 +48,7 @@ void IAP_SHOP::awaitPurchase() {
     if (answer == 0) purchaseCheck_.begin(inGame(kCheck));
     if (!paying_ || (answer == 0 && !silentFor(kPatience))) return;
     CHECK_BOOL = false;
+    showBalance(purse_.balance());  // an earlier purchase may have arrived meanwhile
     endPurchase();
 }
 

@@ -80,6 +80,30 @@ TEST_CASE("The store lists its packs, and gives the menu back when it closes") {
     CHECK(store.world.clock.scale() == 1);
 }
 
+TEST_CASE("Only what can be delivered is offered, and what was tapped is bought") {
+    Store store(false);
+    store.answers.shop = &store.shop;
+    std::vector<SKEventListener::Offer> offers = {{"a pack of a later version", "0,99 €"},
+                                                  {SKConst::COINS_5000, ""},
+                                                  {SKConst::COINS_2000, "1,99 €"},
+                                                  {SKConst::COINS_2000, "1,99 €"}};
+    store.answers.sells(offers);
+    store.open();
+    CHECK(isActive(store.graph().BUTTONS[0]));
+    CHECK_FALSE(isActive(store.graph().BUTTONS[1]));
+
+    store.answers.sells({{SKConst::COINS_500000, "99,99 €"}, {SKConst::COINS_2000, "1,99 €"}});
+    store.buy(0);  // the window still shows the small one
+    CHECK(store.shop.bought == std::vector<std::string>{SKConst::COINS_2000});
+
+    for (const char* product :
+         {SKConst::COINS_5000, SKConst::COINS_25000, SKConst::COINS_100000, SKConst::COINS_500000,
+          SKConst::COINS_NEW_UP, SKConst::COINS_NEW_10000, SKConst::COINS_NEW_50000})
+        offers.push_back({product, "5 €"});
+    store.answers.sells(offers);
+    CHECK(store.answers.list_iap_apple_names.size() == 6);
+}
+
 TEST_CASE("Without a shop the store says so, and its button leads back") {
     Store store(false);
     CHECK(isActive(store.graph().INTERNET_ERROR));
@@ -173,10 +197,11 @@ TEST_CASE("What was paid in an earlier run is delivered, however early the shop 
     answers.shop = &shop;
     answers.paid("A1", SKConst::COINS_2000);
     answers.paid("A2", "a pack of a later version");
+    answers.paid("", SKConst::COINS_5000);  // can't be told from the next one
     stage.run(1);
     CHECK(stage.world.shared<SKConst>().loadMoneyCript() == 2000);
     CHECK(shop.closed == std::vector<std::string>{"A1"});
-    CHECK(stage.world.log.errors().size() == 1);
+    CHECK(stage.world.log.errors().size() == 2);
 }
 
 TEST_CASE("A window driven by the device's own shop adds each payout and shows the coins") {
