@@ -118,6 +118,7 @@ private:
     int earnedScore_ = 0;
     int coinsBefore_ = 0, balanceBefore_ = 0;  // what the labels count up from
     bool stageEnded_ = false, takesTaps_ = false, playsAgain_ = false, sharing_ = false;
+    bool left_ = false;  // on the way into the next scene
     Tap tap_{*this, Z_CAMERA, layer::interface};
 
     ClipPlay banner_{*this, [this] { showResults(); }};

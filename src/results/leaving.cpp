@@ -10,12 +10,15 @@ void FINAL_STATISTIC::leaveTo(const char* place) {
     sendSignal(*this, "toMainMenu");
 }
 
+// The first way out counts: the end of a film may lead out as well.
 void FINAL_STATISTIC::loadMenu() {
+    if (std::exchange(left_, true)) return;
     const ObjectRef loader = spawnAt(*this, "", "LoadingLevel", {0, 10000, 0});
     write(loader, &LevelLoader::LevelName, "MainMenu");
 }
 
 void FINAL_STATISTIC::restart() {
+    if (left_) return;
     Preferences& stored = world().preferences();
     std::optional scene = stored.text(StageRoad::kLastStage, "1_1");
     if (contains(*scene, "_")) scene = StageRoad::partToPlay(*scene);
@@ -23,6 +26,7 @@ void FINAL_STATISTIC::restart() {
         takesTaps_ = true;  // the other ways out stay open
         return;
     }
+    left_ = true;
     world().log.info("Loading " + *scene);
     stored.set(StageRoad::kLastStage, *scene);
     road_.take(*scene);

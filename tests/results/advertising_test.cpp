@@ -55,6 +55,19 @@ TEST_CASE("A service that answers at once or never doesn't hold the results") {
     }
 }
 
+TEST_CASE("A film that ends while the player is on the way out opens no second way") {
+    for (const std::string way : {"QUICK_START", "TO_HANGAR"}) {
+        CAPTURE(way);
+        Online stage;
+        stage.plan->is_show_dure_ad = true;
+        stage.run(6);
+        stage.press(way.c_str());
+        write(stage.services, &DUreManager_Component::is_close, true);
+        stage.run(0.6f);
+        CHECK(stage.count("LoadingLevel copy") + stage.count("loading_PANEL copy") == 1);
+    }
+}
+
 TEST_CASE("The first network's film needs the network; nobody waits for its end") {
     for (const bool there : {false, true}) {
         CAPTURE(there);
