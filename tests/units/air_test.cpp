@@ -97,6 +97,8 @@ TEST_CASE("A helicopter flies in, keeps pace with the stage once in play and fir
     scrolling.FOLOWER_DELTA = 0;  // the zones stay where they are
     field.add<DEFAULT_FOLOWER>("DEFAULT FOLOWER");
     const ObjectRef unit = field.place("HELICOPTER", {0, 0, 800});
+    auto& helicopter = *graphOn<Unit_Helicopter>(unit);
+    helicopter.SHOOT_INTERVAL = 3;
     field.run(0.5f);
     CHECK(positionOf(unit).z == 800);
     unit->component<GraphHolder<Unit_Helicopter>>()->setOn(true);
@@ -105,7 +107,6 @@ TEST_CASE("A helicopter flies in, keeps pace with the stage once in play and fir
     CHECK(field.count("Rocket01_X1 copy") == 0);
 
     field.run(1.5f);  // its collider enters the zone of action at 560
-    auto& helicopter = *graphOn<Unit_Helicopter>(unit);
     CHECK(helicopter.Speed < 140);
     CHECK(positionOf(childNamed(unit, "AnimContainer")).x != doctest::Approx(0));
     field.run(2.5f);
