@@ -104,6 +104,9 @@ void SALES_HELIC::leave() {
 // Only now: a second tap on the cross would else reach what lies behind it.
 void SALES_HELIC::end() {
     write(master(), &MainMenu::IAP_SHOP, false);
-    if (sold_) sendSignal(*this, "TO HANGAR", master());
+    if (sold_) {
+        sendSignal(*this, "TO HANGAR", master());
+        sendSignal(*this, "AS_C", master());  // the weapon shop may have been open
+    }
     destroy(own());
 }

@@ -19,17 +19,19 @@ public:
 private:
     void check() {
         auto& offers = shared<SaleOffers>();
-        if (!offers.isOn()) return switchOff(SALES_HELIC);
+        if (!offers.isOn() || boostsLieOver()) return switchOff(SALES_HELIC);
         switchOn(SALES_HELIC, Depth::withDescendants);
         if (offers.isNew() && !pause_.running()) pause_.begin(0.5f);
     }
+
+    bool boostsLieOver() const { return bool(findObject(*this, "CLOSE_BOOSTUOGRADE")); }
 
     // Never over another window, nor on the way into a stage: then it waits for its turn.
     void openByItself() {
         const auto* menu = graphOn<MainMenu>(master());
         const bool quiet = menu && menu->takesTouches() &&
                            isComponentOn(master(), "MainMenu_Component") &&
-                           !findObject(*this, "UNLOCK_CAMERA");
+                           !findObject(*this, "UNLOCK_CAMERA") && !boostsLieOver();
         if (quiet && openSaleWindow(*this)) shared<SaleOffers>().noteSeen();
     }
 

@@ -3,12 +3,13 @@
 #include "menu/MainMenu.h"
 #include "services/SaleOffers.h"
 
-// Opens the window of the helicopter that is on sale; false: another window lies over the menu.
+// Opens the window of the helicopter that is on sale; false: there is none any more, or another
+// window lies over the menu.
 inline bool openSaleWindow(const LogicGraph& graph) {
     const ObjectRef menu = graph.master();
-    if (read(menu, &MainMenu::IAP_SHOP)) return false;
+    auto& offers = graph.world().shared<SaleOffers>();
+    if (read(menu, &MainMenu::IAP_SHOP) || !offers.isOn()) return false;
     write(menu, &MainMenu::IAP_SHOP,
-          bool(spawnAt(graph, "SALES", graph.world().shared<SaleOffers>().helicopter(),
-                       {-99562.24f, -99562.24f, 99999})));
+          bool(spawnAt(graph, "SALES", offers.helicopter(), {-99562.24f, -99562.24f, 99999})));
     return true;
 }

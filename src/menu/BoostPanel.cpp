@@ -19,6 +19,7 @@ void BoostPanel::park() {
 void BoostPanel::open(ObjectRef button) {
     setLocalPosition(menu_.Z_BoostsUpgrade, {0, 0, -253});
     switchOn(closeButton_, Depth::withDescendants);
+    switchOff(sale_);  // it would show beside the cross; its controller brings it back
     open_ = true;
     menu_.world().shared<FlurryMain>().BoostUpgradeTap(0);
     buttons_.answer(button);

@@ -17,6 +17,6 @@ private:
 
     MainMenu& menu_;
     PanelButtons& buttons_;
-    NamedObject closeButton_{menu_, "close_BU"};
+    NamedObject closeButton_{menu_, "close_BU"}, sale_{menu_, "SALES_HELIC"};
     bool open_ = false;
 };

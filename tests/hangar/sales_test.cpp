@@ -146,6 +146,27 @@ TEST_CASE("a shop that answers late locks nobody in, and nobody pays twice") {
     CHECK(stage.kept().integer("SATELLITE") == 0);  // the boost that comes with it
 }
 
+TEST_CASE("a helicopter bought from the weapon shop is shown in the hangar") {
+    HangarStage stage;
+    openStore(stage.world);
+    stage.enter();
+    stage.openWeapons();
+    REQUIRE(isActive(stage.world.find("Shop_Ammo")));
+    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.run(3);
+    Shop shop;
+    auto& store = stage.world.shared<SKEventListener>();
+    store.shop = &shop;
+    const ObjectRef window = stage.world.find("H03_B copy");
+    stage.tap(childNamed(window, "BUY", Depth::withDescendants), "CAMERA");
+    store.paid("receipt", shop.asked);
+    stage.run(4);
+    CHECK_FALSE(window);
+    CHECK_FALSE(isActive(stage.world.find("Shop_Ammo")));
+    CHECK(isActive(stage.world.find("Shop_GUI")));
+    CHECK(stage.menu().takesTouches());
+}
+
 TEST_CASE("a window never sells the helicopter of the next sale") {
     HangarStage stage;
     openStore(stage.world);
@@ -174,17 +195,22 @@ TEST_CASE("the sale waits while something else is open, and the back key closes 
         stage.world.input().release(key::escape);
         stage.run(1);
     };
-    stage.tap(stage.world.find("SETTINGS"), "TopPanel_Camera");
-    stage.world.shared<SaleOffers>().begin(3, kSettings);
-    stage.run(4);
-    CHECK_FALSE(sale());
-    goBack();
-    stage.run(2);
-    REQUIRE(sale());
-    goBack();
-    CHECK_FALSE(sale());
-    CHECK(stage.menu().screen == MainMenu::hangar);
-    CHECK(stage.menu().takesTouches());
+    for (const std::string button : {"SETTINGS", "to_boostUp"}) {
+        CAPTURE(button);
+        stage.tap(stage.world.find(button), "TopPanel_Camera");
+        stage.world.shared<SaleOffers>().begin(3, kSettings);
+        stage.run(4);
+        CHECK_FALSE(sale());
+        // Its button would lie over the cross of the boosts.
+        CHECK(bool(stage.world.find("SALES_HELIC")) == (button == "SETTINGS"));
+        goBack();
+        stage.run(2);
+        REQUIRE(sale());
+        goBack();
+        CHECK_FALSE(sale());
+        CHECK(stage.menu().screen == MainMenu::hangar);
+        CHECK(stage.menu().takesTouches());
+    }
 
     stage.world.shared<SaleOffers>().begin(3, kSettings);
     sendSignal(stage.menu(), "PLAY");
