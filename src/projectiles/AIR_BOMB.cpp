@@ -16,13 +16,13 @@ AIR_BOMB::AIR_BOMB() {
 void AIR_BOMB::begin() {
     collider_ = childTagged(own(), "enemy");
     mesh_ = childTagged(own(), "mesh");
+}
+
+// To where it stands by now: the sectors of a stage are moved into place when their turn comes.
+void AIR_BOMB::flyIn() {
+    if (std::exchange(woken_, true) || !mesh_) return;
     Random& random = world().random;
     to_ = positionOf(own()) + Vec3{0, random.between(RANDOM_MIN, RANDOM_MAX), 0};
     const float above = random.between(800.f, 1000.f), behind = random.between(-600.f, -550.f);
-    from_ = to_ + Vec3{0, above, behind};
-}
-
-void AIR_BOMB::flyIn() {
-    if (std::exchange(woken_, true) || !mesh_) return;
-    flight_.begin(from_, to_, 3, {.smooth = true});
+    flight_.begin(to_ + Vec3{0, above, behind}, to_, 3, {.smooth = true});
 }

@@ -24,7 +24,7 @@ private:
     NamedObject border_{*this, "DEACTIVATION_ZONE"};
     WatchedObject collider_{*this};
     ObjectRef mesh_;
-    Vec3 from_, to_;
+    Vec3 to_;
     bool armed_ = false, woken_ = false;
     BombTarget target_{*this, {collider_, mesh_, HEALTH, EXPLOSION_TYPE}, [this](ObjectRef by) {
                            return armed_ && !endsAtBorder(*this, by, border_);

@@ -22,9 +22,10 @@ struct BombStage : ShootingRange {
 
 TEST_CASE("An air bomb sleeps, falls in when woken, and can be shot once it is armed") {
     BombStage stage;
-    const ObjectRef bomb = stage.spawn("UNITS/AIR BOMB", {10, 0, 2000});
+    const ObjectRef bomb = stage.spawn("UNITS/AIR BOMB", {99999, 0, 0});
     const ObjectRef collider = childNamed(bomb, "Hit"), mesh = childNamed(bomb, "Body");
     stage.run(3);
+    setPosition(bomb, {10, 0, 2000});  // the turn of its sector has come
     CHECK_FALSE(isComponentOn(bomb, "AIR_BOMB_Component"));
     stage.hit(collider, 9);
     CHECK(bomb);

@@ -20,7 +20,6 @@ void Unit_Building::setUp() {
 void Unit_Building::fallAsleep() {
     setParent(UnitCollider, own());
     ruin_ = childTagged(own(), "DeathBody");
-    place_ = positionOf(own());
     sleep();
 }
 
@@ -37,6 +36,6 @@ void Unit_Building::die() {
 
 void Unit_Building::leaveRuin() {
     setParent(ruin_, units_);
-    setPosition(ruin_, place_);
+    setPosition(ruin_, positionOf(own()));
     destroy(own());
 }

@@ -30,7 +30,6 @@ private:
     NamedObject camera_{*this, "GameCamera"}, units_{*this, "_ActivatedUnits"};
     int fullHealth_ = 0;
     ObjectRef ruin_;
-    Vec3 place_;
 
     Spawner collider_{*this, [this](ObjectRef) { fallAsleep(); }};
     HealthBar bar_{*this, [this] { setUp(); }};
