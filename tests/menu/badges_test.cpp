@@ -57,20 +57,20 @@ TEST_CASE("The missions of the stages that are open lead to every rank that is a
 
 TEST_CASE("A badge stands where something new has come, until the player looks there") {
     MenuStage game;
-    const ObjectRef stages = childNamed(game.menu().Z_MapButtons, "new stage"),
+    const ObjectRef stages = childNamed(game.menu().Z_HANGARButtons, "new stage"),
                     weapons = childNamed(game.menu().Z_HANGARButtons, "new weapons");
     CHECK_FALSE(isActive(stages));
     game.tapPanel("to_hangar");
     game.stage.run(0.5);
     for (const char* news : {"NEWSTAGE", "NEWAMMO"}) game.kept().set(news, true);
     sendSignal(game.menu(), "CNC", game.world.find("_PlayerDATA"));
-    CHECK(stages->activeSelf());
+    CHECK(isActive(stages));
     CHECK(isActive(weapons));
     game.tapPanel("to_MAP");
     CHECK_FALSE(isActive(stages));
     CHECK(game.kept().flag("NEWAMMO"));
     CHECK(isActive(childNamed(game.menu().Z_MapButtons, "new weapons")));
     sendSignal(game.menu(), "TO HANGAR");
-    CHECK_FALSE(isActive(childNamed(game.menu().Z_HANGARButtons, "new stage")));
+    CHECK_FALSE(isActive(stages));
     CHECK(isActive(weapons));
 }
