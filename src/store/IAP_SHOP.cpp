@@ -43,6 +43,8 @@ void IAP_SHOP::open() {
     askedAt_ = world().clock.realTime();
     ring_.begin(load, "load", atRealSpeed(0.3f, true));
     CHECK_BOOL = false;
+    auto& store = shared<SKEventListener>();
+    if (store.shop && store.init_param < 0) store.initParams();  // the network may be back
     sendSignal(*this, shared<CheckInternet>().is_internet_connect ? "CIP" : "NI");
 }
 

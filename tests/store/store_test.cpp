@@ -18,7 +18,9 @@ class TestShop final : public CoinShop {
 public:
     std::vector<std::string> bought, closed;
 
-    void askPrices(const std::vector<std::string>&) override {}
+    int asked = 0;  // for prices
+
+    void askPrices(const std::vector<std::string>&) override { asked++; }
     void buy(const std::string& product, int) override { bought.push_back(product); }
     void close(const std::string& transaction) override { closed.push_back(transaction); }
 };
@@ -154,6 +156,18 @@ TEST_CASE("A cancelled purchase costs and gives nothing") {
     CHECK(store.shop.bought.size() == 2);
     CHECK(isActive(store.graph().loading_PANEL));
     CHECK(store.coins() == 1000);
+}
+
+TEST_CASE("Who began without a network finds the shop once it is there") {
+    Store store;
+    store.answers.sells({});
+    const int before = store.shop.asked;
+    store.open();
+    CHECK(store.shop.asked == before + 1);
+    CHECK_FALSE(isActive(store.graph().INTERNET_ERROR));
+    store.answers.sells({{SKConst::COINS_2000, "1,99 €"}});
+    store.run(1);
+    CHECK(isActive(store.graph().BUTTONS[0]));
 }
 
 TEST_CASE("A shop that never names its prices counts as closed") {
