@@ -24,11 +24,11 @@ REVIVE::REVIVE()
                               sendSignal(*this, "W");
                           }}),
       countdown_(*this, {.bound = [this](Vec3 scale) { setScale(Z_PROGRESS, scale); },
-                         .finished = [this] { answer("NOT REVIVED"); }}),
+                         .finished = [this] { expire(); }}),
       fadeOut_(*this, {.bound = [this](float alpha) { fade(alpha); },
                        .finished = [this] { normalSpeed_.after(0, 1); }}),
       normalSpeed_(*this, [this] { destroy(own()); }),
-      storeCheck_(*this, [this] { sendSignal(*this, "CIAPS"); }) {
+      storeCheck_(*this, [this] { covered_ ? expire() : sendSignal(*this, "CIAPS"); }) {
     onStart([this] { setPrice(); });
     onLateStart([this] { sendSignal(*this, "SR"); });
     onSignal("SR", [this] { fadeIn_.begin(kUnseen, 1, fadeTime, {.smooth = true}); });
@@ -68,6 +68,17 @@ void REVIVE::decide() {
 void REVIVE::takeRevive() {
     sendSignal(*this, "PC");
     answer("REVIVED");
+}
+
+// Under a store that something else has opened nobody would hear the answer, and the flight would
+// never end. Once it has closed, the player has the full time to decide.
+void REVIVE::expire() {
+    const Component* listener = master()->component("PlayerControls_Component");
+    if (listener && !listener->on()) {
+        covered_ = true;
+        return storeCheck_.begin(0.05f);
+    }
+    std::exchange(covered_, false) ? sendSignal(*this, "W") : answer("NOT REVIVED");
 }
 
 // Closes first: whoever hears the answer finds the offer on its way out.

@@ -28,6 +28,7 @@ private:
     void takeRevive();
     void openStore();
     void watchStore();
+    void expire();
     void answer(const char* signal);
     void close();
     void withdraw();
@@ -37,7 +38,7 @@ private:
     Purse purse_{*this};
     StageOutcome outcome_{*this};
     ObjectRef store_;
-    bool free_ = false, answered_ = false;
+    bool free_ = false, answered_ = false, covered_ = false;
 
     Spawner storeOpened_;
     Interpolate<float> fadeIn_;

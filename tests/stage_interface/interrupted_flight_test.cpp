@@ -142,6 +142,25 @@ TEST_CASE("a revive isn't sold to who has given up") {
     CHECK(flight.coins() == flight.unspent());
 }
 
+TEST_CASE("a store that lies over the offer of a revive doesn't swallow its end") {
+    Flight flight(Flight::regular);
+    flight.run(12);
+    const ObjectRef offer = flight.die();
+    flight.spawn("_Level components/IAPShop", {0, 99999, 0});
+    flight.run(200);
+    REQUIRE(flight.world.find("IAPShop"));
+    CHECK(offer);
+    flight.world.input().press(key::escape);
+    flight.step();
+    flight.world.input().release(key::escape);
+    flight.run(2);
+    CHECK(offer);  // there is time to decide again
+    float seconds = 0;
+    for (; !flight.showsResults() && seconds < 20; seconds++) flight.run(1);
+    CHECK(seconds > 1);
+    CHECK(seconds < 20);
+}
+
 TEST_CASE("a boost can't be wasted on a destroyed helicopter") {
     Flight flight(Flight::regular);
     flight.tapOn("BUY_HEAL");
