@@ -104,10 +104,14 @@ void FINAL_STATISTIC::awaitSharing() {
     payForFilm();
 }
 
-// A film can take longer to arrive than its window is open: then the next results pay for it.
+// A film can take longer to arrive than its window is open: then the next results pay for it, also
+// after a new start of the game.
 void FINAL_STATISTIC::payForFilm() {
     auto& configuration = shared<DUreManagerStat>();
-    if (!std::exchange(configuration.is_give_present_ep, false)) return;
+    const bool due = std::exchange(configuration.is_give_present_ep, false);
+    Preferences& kept = world().preferences();
+    if (!due && !kept.flag(DUreManagerStat::kFilmShared)) return;
+    kept.remove(DUreManagerStat::kFilmShared);
     purse_.earn(configuration.val_coins_ep);
     balanceBefore_ = saturatedSum(balanceBefore_, configuration.val_coins_ep);
     write(z_MONEY_TOTAL, &Label::text, coinText(purse_.balance()));

@@ -1,6 +1,7 @@
 #include "services/EverplayS.h"
 
 #include "engine/log.h"
+#include "engine/preferences.h"
 #include "engine/variables.h"
 #include "engine/world.h"
 #include "services/DUreManagerStat.h"
@@ -22,8 +23,10 @@ void EverplayS::ThumbnailError(const std::string& error) {
 // A flight earns its coins once, however often its film is shared.
 void EverplayS::UploadDidComplete(int /*videoId*/) {
     auto& configuration = world_.shared<DUreManagerStat>();
-    if (std::exchange(configuration.is_show_coins_ep, false))
+    if (std::exchange(configuration.is_show_coins_ep, false)) {
         configuration.is_give_present_ep = true;
+        world_.preferences().set(DUreManagerStat::kFilmShared, true);
+    }
     onsendEPSDan.raise(configuration.getValRecFrmGlobal("DISTANCE_TO_COINS_EP"));
 }
 
