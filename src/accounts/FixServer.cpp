@@ -10,7 +10,7 @@ public:
     FixServer();
 
     std::string password;
-    static void expose(Exposed<FixServer>& values) { values("password", &FixServer::password); }
+    static void expose(Exposed<FixServer>& values) { values.all<&FixServer::password>(); }
 
 private:
     void draw();

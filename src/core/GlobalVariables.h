@@ -11,10 +11,8 @@ public:
     int Unit_Health = 0;
 
     static void expose(Exposed<GlobalVariables>& values) {
-        values("Damage", &GlobalVariables::Damage);
-        values("Distance_to_rotate", &GlobalVariables::Distance_to_rotate);
-        values("Rotation_Speed", &GlobalVariables::Rotation_Speed);
-        values("Speed", &GlobalVariables::Speed);
-        values("Unit_Health", &GlobalVariables::Unit_Health);
+        values.all<&GlobalVariables::Damage, &GlobalVariables::Distance_to_rotate,
+                   &GlobalVariables::Rotation_Speed, &GlobalVariables::Speed,
+                   &GlobalVariables::Unit_Health>();
     }
 };

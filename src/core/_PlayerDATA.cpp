@@ -102,52 +102,24 @@ void PlayerDATA::showBalance() {
 // --- what scene data knows
 
 void PlayerDATA::expose(Exposed<PlayerDATA>& values) {
-    values("PlayerMoney", &PlayerDATA::PlayerMoney);
-    values("DefaultMoney", &PlayerDATA::DefaultMoney);
-    values("COINS_BALANCE", &PlayerDATA::COINS_BALANCE);
-    values("PLAYER_MONEY_BEFORE", &PlayerDATA::PLAYER_MONEY_BEFORE);
-    values("EARNED_MONEY", &PlayerDATA::EARNED_MONEY);
-    values("EXTRA_EARNED_MONEY", &PlayerDATA::EXTRA_EARNED_MONEY);
-    values("SCORES", &PlayerDATA::SCORES);
-    values("STAGE_NUMBER", &PlayerDATA::STAGE_NUMBER);
-    values("STAGE_COMPLETE", &PlayerDATA::STAGE_COMPLETE);
-    values("PLAYER_DEAD", &PlayerDATA::PLAYER_DEAD);
-    values("UNITS_KILLED", &PlayerDATA::UNITS_KILLED);
-    values("UNITS_TOTAL", &PlayerDATA::UNITS_TOTAL);
-    values("STARS_COLLECTED", &PlayerDATA::STARS_COLLECTED);
-    values("STARS_TOTAL", &PlayerDATA::STARS_TOTAL);
-    values("DISTANCE_TOTAL", &PlayerDATA::DISTANCE_TOTAL);
-    values("DISTANCE_CURENT", &PlayerDATA::DISTANCE_CURENT);
-    values("DISTANCE_CURENT_MULTIPLYERS", &PlayerDATA::DISTANCE_CURENT_MULTIPLYERS);
-    values("DISTANCE_STAGE_COEF", &PlayerDATA::DISTANCE_STAGE_COEF);
-    values("zTotalDistance", &PlayerDATA::zTotalDistance);
-    values("zUNITSKILLED_AIR", &PlayerDATA::zUNITSKILLED_AIR);
-    values("zUNITSKILLED_GROUND", &PlayerDATA::zUNITSKILLED_GROUND);
-    values("zUNITSKILLED_WATER", &PlayerDATA::zUNITSKILLED_WATER);
-    values("zUnlockedStagesNumber", &PlayerDATA::zUnlockedStagesNumber);
-    values("RANK_CURENT", &PlayerDATA::RANK_CURENT);
-    values("RANK_XP_CURENT", &PlayerDATA::RANK_XP_CURENT);
-    values("DEATHS_TOTAL", &PlayerDATA::DEATHS_TOTAL);
-    values("REVIVES_TOTAL", &PlayerDATA::REVIVES_TOTAL);
-    values("WEAPONS_INSTORE", &PlayerDATA::WEAPONS_INSTORE);
-    values("GUN_EQUIPED_DPS", &PlayerDATA::GUN_EQUIPED_DPS);
-    values("GUN_MAX_DPS", &PlayerDATA::GUN_MAX_DPS);
-    values("MISS_EQUIPED_DPS", &PlayerDATA::MISS_EQUIPED_DPS);
-    values("MISS_MAX_DPS", &PlayerDATA::MISS_MAX_DPS);
-    values("HELIC_EQUIPED_HEALTH", &PlayerDATA::HELIC_EQUIPED_HEALTH);
-    values("HELIC_MAX_HEALTH", &PlayerDATA::HELIC_MAX_HEALTH);
-    values("CurentGUN_DAMAGE", &PlayerDATA::CurentGUN_DAMAGE);
-    values("Z_MissionStatistic", &PlayerDATA::Z_MissionStatistic);
-    values("B_DISTANCE_PRICE", &PlayerDATA::B_DISTANCE_PRICE);
-    values("B_REVIVE_PRICE", &PlayerDATA::B_REVIVE_PRICE);
-    values("B_REVIVE_PRICE_MULTYPLI", &PlayerDATA::B_REVIVE_PRICE_MULTYPLI);
-    values("B_SHIELD_PRICE", &PlayerDATA::B_SHIELD_PRICE);
-    values("B_STRIKE_PRICE", &PlayerDATA::B_STRIKE_PRICE);
-    values("PlayerCrystals", &PlayerDATA::PlayerCrystals);
-    values("Default_Crystals", &PlayerDATA::Default_Crystals);
-    values("Maximum_DAMAGE", &PlayerDATA::Maximum_DAMAGE);
-    values("Equiped_GUN", &PlayerDATA::Equiped_GUN);
-    values("Equiped_MISSILE", &PlayerDATA::Equiped_MISSILE);
-    values("Preview_GUN", &PlayerDATA::Preview_GUN);
-    values("Preview_MISSILE", &PlayerDATA::Preview_MISSILE);
+    values.all<
+        &PlayerDATA::PlayerMoney, &PlayerDATA::DefaultMoney, &PlayerDATA::COINS_BALANCE,
+        &PlayerDATA::PLAYER_MONEY_BEFORE, &PlayerDATA::EARNED_MONEY,
+        &PlayerDATA::EXTRA_EARNED_MONEY, &PlayerDATA::SCORES, &PlayerDATA::STAGE_NUMBER,
+        &PlayerDATA::STAGE_COMPLETE, &PlayerDATA::PLAYER_DEAD, &PlayerDATA::UNITS_KILLED,
+        &PlayerDATA::UNITS_TOTAL, &PlayerDATA::STARS_COLLECTED, &PlayerDATA::STARS_TOTAL,
+        &PlayerDATA::DISTANCE_TOTAL, &PlayerDATA::DISTANCE_CURENT,
+        &PlayerDATA::DISTANCE_CURENT_MULTIPLYERS, &PlayerDATA::DISTANCE_STAGE_COEF,
+        &PlayerDATA::zTotalDistance, &PlayerDATA::zUNITSKILLED_AIR,
+        &PlayerDATA::zUNITSKILLED_GROUND, &PlayerDATA::zUNITSKILLED_WATER,
+        &PlayerDATA::zUnlockedStagesNumber, &PlayerDATA::RANK_CURENT, &PlayerDATA::RANK_XP_CURENT,
+        &PlayerDATA::DEATHS_TOTAL, &PlayerDATA::REVIVES_TOTAL, &PlayerDATA::WEAPONS_INSTORE,
+        &PlayerDATA::GUN_EQUIPED_DPS, &PlayerDATA::GUN_MAX_DPS, &PlayerDATA::MISS_EQUIPED_DPS,
+        &PlayerDATA::MISS_MAX_DPS, &PlayerDATA::HELIC_EQUIPED_HEALTH, &PlayerDATA::HELIC_MAX_HEALTH,
+        &PlayerDATA::CurentGUN_DAMAGE, &PlayerDATA::Z_MissionStatistic,
+        &PlayerDATA::B_DISTANCE_PRICE, &PlayerDATA::B_REVIVE_PRICE,
+        &PlayerDATA::B_REVIVE_PRICE_MULTYPLI, &PlayerDATA::B_SHIELD_PRICE,
+        &PlayerDATA::B_STRIKE_PRICE, &PlayerDATA::PlayerCrystals, &PlayerDATA::Default_Crystals,
+        &PlayerDATA::Maximum_DAMAGE, &PlayerDATA::Equiped_GUN, &PlayerDATA::Equiped_MISSILE,
+        &PlayerDATA::Preview_GUN, &PlayerDATA::Preview_MISSILE>();
 }

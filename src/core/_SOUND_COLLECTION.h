@@ -22,21 +22,13 @@ public:
     float MissVeryBig_Volume = 1;
 
     static void expose(Exposed<SOUND_COLLECTION>& values) {
-        values("DEATH", &SOUND_COLLECTION::DEATH);
-        values("DEATH_Volume", &SOUND_COLLECTION::DEATH_Volume);
-        values("G_45mm", &SOUND_COLLECTION::G_45mm);
-        values("G_45mm_Volume", &SOUND_COLLECTION::G_45mm_Volume);
-        values("GUN", &SOUND_COLLECTION::GUN);
-        values("GUN_Volume", &SOUND_COLLECTION::GUN_Volume);
-        values("HelicImpacts", &SOUND_COLLECTION::HelicImpacts);
-        values("HelicImpactsVolume", &SOUND_COLLECTION::HelicImpactsVolume);
-        values("MG", &SOUND_COLLECTION::MG);
-        values("MG_Volume", &SOUND_COLLECTION::MG_Volume);
-        values("MissBig", &SOUND_COLLECTION::MissBig);
-        values("MissBig_Volume", &SOUND_COLLECTION::MissBig_Volume);
-        values("MissSmall", &SOUND_COLLECTION::MissSmall);
-        values("MissSmall_Volume", &SOUND_COLLECTION::MissSmall_Volume);
-        values("MissVeryBig", &SOUND_COLLECTION::MissVeryBig);
-        values("MissVeryBig_Volume", &SOUND_COLLECTION::MissVeryBig_Volume);
+        values.all<&SOUND_COLLECTION::DEATH, &SOUND_COLLECTION::DEATH_Volume,
+                   &SOUND_COLLECTION::G_45mm, &SOUND_COLLECTION::G_45mm_Volume,
+                   &SOUND_COLLECTION::GUN, &SOUND_COLLECTION::GUN_Volume,
+                   &SOUND_COLLECTION::HelicImpacts, &SOUND_COLLECTION::HelicImpactsVolume,
+                   &SOUND_COLLECTION::MG, &SOUND_COLLECTION::MG_Volume, &SOUND_COLLECTION::MissBig,
+                   &SOUND_COLLECTION::MissBig_Volume, &SOUND_COLLECTION::MissSmall,
+                   &SOUND_COLLECTION::MissSmall_Volume, &SOUND_COLLECTION::MissVeryBig,
+                   &SOUND_COLLECTION::MissVeryBig_Volume>();
     }
 };

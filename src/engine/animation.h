@@ -27,8 +27,7 @@ public:
 
     template <class Player>
     static void expose(Exposed<Player>& values) {
-        values("clips", &Animation::clips);
-        values("clip", &Animation::clip);
+        values.template all<&Animation::clips, &Animation::clip>();
     }
     Animation();
     ~Animation() override;
@@ -68,8 +67,7 @@ public:
 
     static void expose(Exposed<Animator>& values) {
         Animation::expose(values);
-        values("speed", &Animator::speed);
-        values("rules", &Animator::rules);
+        values.template all<&Animator::speed, &Animator::rules>();
     }
 
     void enter(std::string_view state) { play(state); }

@@ -20,16 +20,9 @@ public:
     bool sky = false;  // the background fades into haze toward the horizon
 
     static void expose(Exposed<Camera>& values) {
-        values("fieldOfView", &Camera::fieldOfView);
-        values("height", &Camera::height);
-        values("width", &Camera::width);
-        values("viewport", &Camera::viewport);
-        values("order", &Camera::order);
-        values("layers", &Camera::layers);
-        values("backdrop", &Camera::backdrop);
-        values("clears", &Camera::clears);
-        values("background", &Camera::background);
-        values("sky", &Camera::sky);
+        values.all<&Camera::fieldOfView, &Camera::height, &Camera::width, &Camera::viewport,
+                   &Camera::order, &Camera::layers, &Camera::backdrop, &Camera::clears,
+                   &Camera::background, &Camera::sky>();
     }
 
     struct Ray {

@@ -6,7 +6,5 @@ class GraphMaster : public Component {
 public:
     bool useAsMaster = false;  // wins over an older object of that name
 
-    static void expose(Exposed<GraphMaster>& values) {
-        values("useAsMaster", &GraphMaster::useAsMaster);
-    }
+    static void expose(Exposed<GraphMaster>& values) { values.all<&GraphMaster::useAsMaster>(); }
 };

@@ -11,9 +11,7 @@ public:
     bool loop = false;
 
     static void expose(Exposed<PathMover>& values) {
-        values("path", &PathMover::path);
-        values("speed", &PathMover::speed);
-        values("loop", &PathMover::loop);
+        values.all<&PathMover::path, &PathMover::speed, &PathMover::loop>();
     }
 
     void startMove();  // from where the object stands to the first point, and on

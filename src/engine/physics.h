@@ -14,10 +14,7 @@ public:
     bool trigger = false;
 
     static void expose(Exposed<Collider>& values) {
-        values("size", &Collider::size);
-        values("radius", &Collider::radius);
-        values("centre", &Collider::centre);
-        values("trigger", &Collider::trigger);
+        values.all<&Collider::size, &Collider::radius, &Collider::centre, &Collider::trigger>();
     }
 
 protected:
@@ -42,10 +39,7 @@ public:
     Vec3 velocity;
 
     static void expose(Exposed<Body>& values) {
-        values("mass", &Body::mass);
-        values("drag", &Body::drag);
-        values("gravity", &Body::gravity);
-        values("velocity", &Body::velocity);
+        values.all<&Body::mass, &Body::drag, &Body::gravity, &Body::velocity>();
     }
 
 protected:

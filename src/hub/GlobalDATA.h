@@ -17,13 +17,9 @@ public:
     int SESSION_COUNT = 1;               // number of this session
 
     static void expose(Exposed<GlobalDATA>& values) {
-        values("FACEBOOK", &GlobalDATA::FACEBOOK);
-        values("ZezeDevo", &GlobalDATA::ZezeDevo);
-        values("IAP", &GlobalDATA::IAP);
-        values("GLOBAL_DATA_IS_INITED", &GlobalDATA::GLOBAL_DATA_IS_INITED);
-        values("IsSales_show", &GlobalDATA::IsSales_show);
-        values("KTAppRater", &GlobalDATA::KTAppRater);
-        values("SESSION_COUNT", &GlobalDATA::SESSION_COUNT);
+        values.all<&GlobalDATA::FACEBOOK, &GlobalDATA::ZezeDevo, &GlobalDATA::IAP,
+                   &GlobalDATA::GLOBAL_DATA_IS_INITED, &GlobalDATA::IsSales_show,
+                   &GlobalDATA::KTAppRater, &GlobalDATA::SESSION_COUNT>();
     }
 
 private:

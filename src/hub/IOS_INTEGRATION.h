@@ -15,7 +15,7 @@ public:
     NamedObject ZezeDevo{*this, "_ZezeDevo"};  // remote configuration and stage counters
 
     static void expose(Exposed<IOS_INTEGRATION>& values) {
-        values("VUNGLE", &IOS_INTEGRATION::VUNGLE);
+        values.all<&IOS_INTEGRATION::VUNGLE>();
         values("_ZezeDevo", &IOS_INTEGRATION::ZezeDevo);
     }
 

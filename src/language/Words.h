@@ -24,7 +24,7 @@ class Word final : public Component {
 public:
     std::string key;
 
-    static void expose(Exposed<Word>& values) { values("key", &Word::key); }
+    static void expose(Exposed<Word>& values) { values.all<&Word::key>(); }
 
 protected:
     void enable() override;

@@ -17,7 +17,7 @@ public:
     int STAGES_PART = 1;  // shown, or on the way there: 1 to 3
 
     static void expose(Exposed<MainMenuStagesCamera>& values) {
-        values("STAGES_PART", &MainMenuStagesCamera::STAGES_PART);
+        values.all<&MainMenuStagesCamera::STAGES_PART>();
     }
 
 private:

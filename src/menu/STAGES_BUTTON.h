@@ -15,11 +15,8 @@ public:
     NamedObject Z_BREAFING{*this, "BREAFING"}, Z_BREAFING_TEXT{*this, "BREAFING"};
 
     static void expose(Exposed<STAGES_BUTTON>& values) {
-        values("LOCKED", &STAGES_BUTTON::LOCKED);
-        values("NEED_RANK", &STAGES_BUTTON::NEED_RANK);
-        values("MISSIONSCOUNT", &STAGES_BUTTON::MISSIONSCOUNT);
-        values("Z_BREAFING", &STAGES_BUTTON::Z_BREAFING);
-        values("Z_BREAFING_TEXT", &STAGES_BUTTON::Z_BREAFING_TEXT);
+        values.all<&STAGES_BUTTON::LOCKED, &STAGES_BUTTON::NEED_RANK, &STAGES_BUTTON::MISSIONSCOUNT,
+                   &STAGES_BUTTON::Z_BREAFING, &STAGES_BUTTON::Z_BREAFING_TEXT>();
     }
 
 private:

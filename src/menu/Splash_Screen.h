@@ -13,9 +13,8 @@ public:
     bool FIRST_START = false;  // the menu stays quiet
 
     static void expose(Exposed<Splash_Screen>& values) {
-        values("animationContainer", &Splash_Screen::animationContainer);
-        values("hideObjects", &Splash_Screen::hideObjects);
-        values("FIRST_START", &Splash_Screen::FIRST_START);
+        values.all<&Splash_Screen::animationContainer, &Splash_Screen::hideObjects,
+                   &Splash_Screen::FIRST_START>();
     }
 
 private:

@@ -11,10 +11,8 @@ public:
     ObjectRef z_STGAEBUTTON;                     // the stage's card on the strip
 
     static void expose(Exposed<map_stage_button>& values) {
-        values("z_selected", &map_stage_button::z_selected);
-        values("z_Unlocked", &map_stage_button::z_Unlocked);
-        values("z_Locked", &map_stage_button::z_Locked);
-        values("z_STGAEBUTTON", &map_stage_button::z_STGAEBUTTON);
+        values.all<&map_stage_button::z_selected, &map_stage_button::z_Unlocked,
+                   &map_stage_button::z_Locked, &map_stage_button::z_STGAEBUTTON>();
     }
 
 private:

@@ -10,7 +10,6 @@ public:
     ObjectList new_stage_av, new_ammo_av;  // badges; each adds itself
 
     static void expose(Exposed<new_content_available>& values) {
-        values("new_ammo_av", &new_content_available::new_ammo_av);
-        values("new_stage_av", &new_content_available::new_stage_av);
+        values.all<&new_content_available::new_ammo_av, &new_content_available::new_stage_av>();
     }
 };

@@ -13,8 +13,7 @@ public:
     int send_int = 0;               // stage whose sale may begin
 
     static void expose(Exposed<new_content_setpref>& values) {
-        values("PREF", &new_content_setpref::PREF);
-        values("send_int", &new_content_setpref::send_int);
+        values.all<&new_content_setpref::PREF, &new_content_setpref::send_int>();
     }
 
 private:

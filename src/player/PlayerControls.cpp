@@ -67,34 +67,19 @@ PlayerControls::~PlayerControls() = default;
 // --- what scene data knows
 
 void PlayerControls::expose(Exposed<PlayerControls>& values) {
-    values("Aim", &PlayerControls::Aim);
-    values("BLOCK_DAMAGE", &PlayerControls::BLOCK_DAMAGE);
-    values("camRect", &PlayerControls::camRect);
-    values("DAMAGE_MULTIPLIER", &PlayerControls::DAMAGE_MULTIPLIER);
-    values("DEFAULT_HEALTH", &PlayerControls::DEFAULT_HEALTH);
-    values("GamePaused", &PlayerControls::GamePaused);
-    values("GUN_BULLETS_COUNT", &PlayerControls::GUN_BULLETS_COUNT);
-    values("GUN_DAMAGE", &PlayerControls::GUN_DAMAGE);
-    values("GUN_RELOAD_TIME", &PlayerControls::GUN_RELOAD_TIME);
-    values("GUN_SHOOT_INTERVAL", &PlayerControls::GUN_SHOOT_INTERVAL);
-    values("GUN_VISUAL_PREFAB", &PlayerControls::GUN_VISUAL_PREFAB);
-    values("HELIC_LOCAL_OFFSET", &PlayerControls::HELIC_LOCAL_OFFSET);
-    values("IAP_SHOP", &PlayerControls::IAP_SHOP);
-    values("IS_MAGNIT_ACTIVE", &PlayerControls::IS_MAGNIT_ACTIVE);
-    values("M_SLOTS", &PlayerControls::M_SLOTS);
-    values("MISS_BULLETS_COUNT", &PlayerControls::MISS_BULLETS_COUNT);
-    values("MISS_DAMAGE", &PlayerControls::MISS_DAMAGE);
-    values("MISS_RELOAD_TIME", &PlayerControls::MISS_RELOAD_TIME);
-    values("MISS_SHOOT_INTERVAL", &PlayerControls::MISS_SHOOT_INTERVAL);
-    values("MISS_VISUAL_PREFAB", &PlayerControls::MISS_VISUAL_PREFAB);
-    values("MoveLerpDelta", &PlayerControls::MoveLerpDelta);
-    values("PlayerDestroyed", &PlayerControls::PlayerDestroyed);
-    values("PlayerHealth", &PlayerControls::PlayerHealth);
-    values("RELATIVE_CONTROLS", &PlayerControls::RELATIVE_CONTROLS);
-    values("RELATIVE_CONTROLS_MULTIPLIYER", &PlayerControls::RELATIVE_CONTROLS_MULTIPLIYER);
-    values("revives_count", &PlayerControls::revives_count);
-    values("ScreenRect", &PlayerControls::ScreenRect);
-    values("SHIELD_REVIVE_TIME", &PlayerControls::SHIELD_REVIVE_TIME);
-    values("ShowDamage_On", &PlayerControls::ShowDamage_On);
-    values("StartCheksDone", &PlayerControls::StartCheksDone);
+    values.all<&PlayerControls::Aim, &PlayerControls::BLOCK_DAMAGE, &PlayerControls::camRect,
+               &PlayerControls::DAMAGE_MULTIPLIER, &PlayerControls::DEFAULT_HEALTH,
+               &PlayerControls::GamePaused, &PlayerControls::GUN_BULLETS_COUNT,
+               &PlayerControls::GUN_DAMAGE, &PlayerControls::GUN_RELOAD_TIME,
+               &PlayerControls::GUN_SHOOT_INTERVAL, &PlayerControls::GUN_VISUAL_PREFAB,
+               &PlayerControls::HELIC_LOCAL_OFFSET, &PlayerControls::IAP_SHOP,
+               &PlayerControls::IS_MAGNIT_ACTIVE, &PlayerControls::M_SLOTS,
+               &PlayerControls::MISS_BULLETS_COUNT, &PlayerControls::MISS_DAMAGE,
+               &PlayerControls::MISS_RELOAD_TIME, &PlayerControls::MISS_SHOOT_INTERVAL,
+               &PlayerControls::MISS_VISUAL_PREFAB, &PlayerControls::MoveLerpDelta,
+               &PlayerControls::PlayerDestroyed, &PlayerControls::PlayerHealth,
+               &PlayerControls::RELATIVE_CONTROLS, &PlayerControls::RELATIVE_CONTROLS_MULTIPLIYER,
+               &PlayerControls::revives_count, &PlayerControls::ScreenRect,
+               &PlayerControls::SHIELD_REVIVE_TIME, &PlayerControls::ShowDamage_On,
+               &PlayerControls::StartCheksDone>();
 }

@@ -41,7 +41,7 @@ void DUreManager::saveValToFile(const std::string& file_name, const std::string&
 // --- what sits on "_ZezeDevo"
 
 void DUreManager_Component::expose(Exposed<DUreManager_Component>& values) {
-    values("storeAddress", &DUreManager_Component::storeAddress);
+    values.all<&DUreManager_Component::storeAddress>();
 }
 
 void DUreManager_Component::wake() { world().shared<DUreManager>().storeAddress = storeAddress; }

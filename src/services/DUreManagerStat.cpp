@@ -120,7 +120,7 @@ void DUreManagerStat::openPlakat(int stage) {
 // --- what sits on "_ZezeDevo"
 
 void DUreManagerStat_Component::expose(Exposed<DUreManagerStat_Component>& values) {
-    values("posterAddress", &DUreManagerStat_Component::posterAddress);
+    values.all<&DUreManagerStat_Component::posterAddress>();
 }
 
 void DUreManagerStat_Component::wake() {

@@ -8,7 +8,6 @@ public:
     int s_nn = 0;  // place in the menu
 
     static void expose(Exposed<Flurry_dataCollection>& values) {
-        values("s_n", &Flurry_dataCollection::s_n);
-        values("s_nn", &Flurry_dataCollection::s_nn);
+        values.all<&Flurry_dataCollection::s_n, &Flurry_dataCollection::s_nn>();
     }
 };

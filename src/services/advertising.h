@@ -64,7 +64,7 @@ public:
     };
     std::string game;  // the game's number at the service
 
-    static void expose(Exposed<ShowADS>& values) { values("game", &ShowADS::game); }
+    static void expose(Exposed<ShowADS>& values) { values.all<&ShowADS::game>(); }
     void WaitAds();  // loads again after a while, once for all that is missing then
 
 private:
@@ -85,9 +85,7 @@ public:
     bool adcl_vs_vngl = false;  // whose turn it is
     ObjectRef v_fon_name;       // covers the game while the film runs
 
-    static void expose(Exposed<VungleButton>& values) {
-        values("v_fon_name", &VungleButton::v_fon_name);
-    }
+    static void expose(Exposed<VungleButton>& values) { values.all<&VungleButton::v_fon_name>(); }
     bool isVungleShow() const { return false; }
     void initVungleParamas() {}
     void showAd();

@@ -11,9 +11,7 @@ class FakeFbLogin final : public Component {
 public:
     ObjectRef myFbFriends;  // who knows the friends
 
-    static void expose(Exposed<FakeFbLogin>& values) {
-        values("myFbFriends", &FakeFbLogin::myFbFriends);
-    }
+    static void expose(Exposed<FakeFbLogin>& values) { values.all<&FakeFbLogin::myFbFriends>(); }
     void CallFBLogin() {}
 };
 
@@ -45,9 +43,7 @@ public:
     int init_param = 0;
 
     static void expose(Exposed<FbLogin>& values) {
-        values("myFbFriends", &FbLogin::myFbFriends);
-        values("myFbMyNamePhoto", &FbLogin::myFbMyNamePhoto);
-        values("isInit", &FbLogin::isInit);
+        values.all<&FbLogin::myFbFriends, &FbLogin::myFbMyNamePhoto, &FbLogin::isInit>();
     }
 };
 
@@ -77,7 +73,7 @@ public:
     std::string ach_finish_clip;  // the sound of a finished achievement
 
     static void expose(Exposed<GiFiManager>& values) {
-        values("ach_finish_clip", &GiFiManager::ach_finish_clip);
+        values.all<&GiFiManager::ach_finish_clip>();
     }
     void saveGcAchievements(const std::string& /*name_ach*/, int /*percent*/) {}
 };

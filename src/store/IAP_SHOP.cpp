@@ -142,22 +142,10 @@ ClipOptions IAP_SHOP::atRealSpeed(float speed, bool loop) const {
 }
 
 void IAP_SHOP::expose(Exposed<IAP_SHOP>& values) {
-    values("CAMERA", &IAP_SHOP::CAMERA);
-    values("CLOSE_BUTTON", &IAP_SHOP::CLOSE_BUTTON);
-    values("IAP_APPLE_NAMES", &IAP_SHOP::IAP_APPLE_NAMES);
-    values("INTERNET_ERROR", &IAP_SHOP::INTERNET_ERROR);
-    values("load", &IAP_SHOP::load);
-    values("SALES", &IAP_SHOP::SALES);
-    values("DESCRIPTIONS", &IAP_SHOP::DESCRIPTIONS);
-    values("VALUES", &IAP_SHOP::VALUES);
-    values("PRICES", &IAP_SHOP::PRICES);
-    values("NAMES", &IAP_SHOP::NAMES);
-    values("SHOP_PANEL", &IAP_SHOP::SHOP_PANEL);
-    values("SALES_ART", &IAP_SHOP::SALES_ART);
-    values("loading_PANEL", &IAP_SHOP::loading_PANEL);
-    values("Sound_Buy_ok", &IAP_SHOP::Sound_Buy_ok);
-    values("CHECK_BOOL", &IAP_SHOP::CHECK_BOOL);
-    values("CHECKED_INDEX", &IAP_SHOP::CHECKED_INDEX);
-    values("IAP_PLAYERMONEY", &IAP_SHOP::IAP_PLAYERMONEY);
-    values("BUTTONS", &IAP_SHOP::BUTTONS);
+    values.all<&IAP_SHOP::CAMERA, &IAP_SHOP::CLOSE_BUTTON, &IAP_SHOP::IAP_APPLE_NAMES,
+               &IAP_SHOP::INTERNET_ERROR, &IAP_SHOP::load, &IAP_SHOP::SALES,
+               &IAP_SHOP::DESCRIPTIONS, &IAP_SHOP::VALUES, &IAP_SHOP::PRICES, &IAP_SHOP::NAMES,
+               &IAP_SHOP::SHOP_PANEL, &IAP_SHOP::SALES_ART, &IAP_SHOP::loading_PANEL,
+               &IAP_SHOP::Sound_Buy_ok, &IAP_SHOP::CHECK_BOOL, &IAP_SHOP::CHECKED_INDEX,
+               &IAP_SHOP::IAP_PLAYERMONEY, &IAP_SHOP::BUTTONS>();
 }

@@ -21,8 +21,7 @@ public:
     ObjectRef BuySound;  // a source
 
     static void expose(Exposed<IapManager>& values) {
-        values("Coins", &IapManager::Coins);
-        values("BuySound", &IapManager::BuySound);
+        values.all<&IapManager::Coins, &IapManager::BuySound>();
     }
 
     void onPurchase(const ShopProduct& item);

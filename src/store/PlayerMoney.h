@@ -6,7 +6,7 @@ class PlayerMoney final : public Component {
 public:
     ObjectRef label;
 
-    static void expose(Exposed<PlayerMoney>& values) { values("label", &PlayerMoney::label); }
+    static void expose(Exposed<PlayerMoney>& values) { values.all<&PlayerMoney::label>(); }
     static void UpdateMoney(World& world, int coins);  // on the label that started last
 
 protected:

@@ -7,7 +7,7 @@ public:
     float DestroyDelay = 0;  // seconds
 
     static void expose(Exposed<DestroyDelayed>& values) {
-        values("DestroyDelay", &DestroyDelayed::DestroyDelay);
+        values.all<&DestroyDelayed::DestroyDelay>();
     }
 
     DestroyDelayed() {

@@ -7,7 +7,7 @@ public:
     float delay = 4;  // seconds
 
     static void expose(Exposed<DestroyDelayed_OnZone>& values) {
-        values("delay", &DestroyDelayed_OnZone::delay);
+        values.all<&DestroyDelayed_OnZone::delay>();
     }
 
     DestroyDelayed_OnZone() {

@@ -7,7 +7,7 @@ public:
     float delay = 0;  // seconds
 
     static void expose(Exposed<DisableObjectAfterInable>& values) {
-        values("delay", &DisableObjectAfterInable::delay);
+        values.all<&DisableObjectAfterInable::delay>();
     }
 
     DisableObjectAfterInable() {

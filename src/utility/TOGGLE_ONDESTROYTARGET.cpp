@@ -8,8 +8,7 @@ public:
     ObjectList TOGGLE_OBJ;  // what appears
 
     static void expose(Exposed<TOGGLE_ONDESTROYTARGET>& values) {
-        values("TARGET", &TOGGLE_ONDESTROYTARGET::TARGET);
-        values("TOGGLE_OBJ", &TOGGLE_ONDESTROYTARGET::TOGGLE_OBJ);
+        values.all<&TOGGLE_ONDESTROYTARGET::TARGET, &TOGGLE_ONDESTROYTARGET::TOGGLE_OBJ>();
     }
 
     TOGGLE_ONDESTROYTARGET() {

@@ -7,7 +7,7 @@ class UISetPos final : public Component {
 public:
     Vec3 Pos;  // local; zero: where it stands at the start
 
-    static void expose(Exposed<UISetPos>& values) { values("Pos", &UISetPos::Pos); }
+    static void expose(Exposed<UISetPos>& values) { values.all<&UISetPos::Pos>(); }
 
 protected:
     void start() override;

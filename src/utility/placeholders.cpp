@@ -13,7 +13,7 @@ struct GC_activator final : LogicGraph {};
 struct FB_HIDENOBJECTS final : LogicGraph {
     ObjectRef FRIENDS_RATING;
     static void expose(Exposed<FB_HIDENOBJECTS>& values) {
-        values("FRIENDS_RATING", &FB_HIDENOBJECTS::FRIENDS_RATING);
+        values.all<&FB_HIDENOBJECTS::FRIENDS_RATING>();
     }
 };
 const GraphType<EverPlayController> film{"EverPlayController"};

@@ -12,11 +12,8 @@
 static const PlainComponent<AudioSource> type{"AudioSource"};
 
 void AudioSource::expose(Exposed<AudioSource>& values) {
-    values("clip", &AudioSource::clip);
-    values("volume", &AudioSource::volume);
-    values("pitch", &AudioSource::pitch);
-    values("loop", &AudioSource::loop);
-    values("playAtWake", &AudioSource::playAtWake);
+    values.all<&AudioSource::clip, &AudioSource::volume, &AudioSource::pitch, &AudioSource::loop,
+               &AudioSource::playAtWake>();
 }
 
 void AudioSource::enable() {

@@ -5,15 +5,8 @@
 static const PlainComponent<Light> type{"light"};
 
 void Light::expose(Exposed<Light>& values) {
-    values("towardSun", &Light::towardSun);
-    values("sun", &Light::sun);
-    values("sky", &Light::sky);
-    values("ground", &Light::ground);
-    values("haze", &Light::haze);
-    values("hazeBegins", &Light::hazeBegins);
-    values("hazeFull", &Light::hazeFull);
-    values("patches", &Light::patches);
-    values("shore", &Light::shore);
+    values.all<&Light::towardSun, &Light::sun, &Light::sky, &Light::ground, &Light::haze,
+               &Light::hazeBegins, &Light::hazeFull, &Light::patches, &Light::shore>();
 }
 
 void Light::enable() {

@@ -41,9 +41,7 @@ public:
 
     Model() : Visual(model) {}
     static void expose(Exposed<Model>& values) {
-        values("name", &Model::name);
-        values("parts", &Model::parts);
-        values("colour", &Model::colour);
+        values.all<&Model::name, &Model::parts, &Model::colour>();
     }
 
     const std::vector<ModelPart>& shapes() const { return shapes_ ? *shapes_ : prepared(); }

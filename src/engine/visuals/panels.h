@@ -17,7 +17,7 @@ class PanelAlpha final : public Panel {
 public:
     float alpha = 1;
 
-    static void expose(Exposed<PanelAlpha>& values) { values("alpha", &PanelAlpha::alpha); }
+    static void expose(Exposed<PanelAlpha>& values) { values.all<&PanelAlpha::alpha>(); }
     float opacity() const override { return on() ? alpha : 1; }
 };
 
@@ -34,8 +34,7 @@ public:
     bool takesTouches = true;
 
     static void expose(Exposed<PanelGroup>& values) {
-        values("alpha", &PanelGroup::alpha);
-        values("takesTouches", &PanelGroup::takesTouches);
+        values.all<&PanelGroup::alpha, &PanelGroup::takesTouches>();
     }
     float opacity() const override { return on() ? alpha : 1; }
 };
@@ -47,8 +46,7 @@ public:
     Vec2 offset;  // from there, in units of the interface
 
     static void expose(Exposed<WidgetAnchor>& values) {
-        values("edge", &WidgetAnchor::edge);
-        values("offset", &WidgetAnchor::offset);
+        values.all<&WidgetAnchor::edge, &WidgetAnchor::offset>();
     }
 
 protected:

@@ -20,12 +20,9 @@ public:
 
     ParticleSystem() : Visual(particles) {}
     static void expose(Exposed<ParticleSystem>& values) {
-        values("effect", &ParticleSystem::effect);
-        values("rate", &ParticleSystem::rate);
-        values("emission", &ParticleSystem::emission);
-        values("whileMoving", &ParticleSystem::whileMoving);
-        values("lifetime", &ParticleSystem::lifetime);
-        values("size", &ParticleSystem::size);
+        values
+            .all<&ParticleSystem::effect, &ParticleSystem::rate, &ParticleSystem::emission,
+                 &ParticleSystem::whileMoving, &ParticleSystem::lifetime, &ParticleSystem::size>();
     }
 
     void emit(const SingleParticle& particle);

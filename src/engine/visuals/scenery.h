@@ -33,11 +33,8 @@ public:
 
     Scenery() : Visual(scenery) {}
     static void expose(Exposed<Scenery>& values) {
-        values("grows", &Scenery::grows);
-        values("begins", &Scenery::begins);
-        values("ends", &Scenery::ends);
-        values("round", &Scenery::round);
-        values("chance", &Scenery::chance);
+        values.all<&Scenery::grows, &Scenery::begins, &Scenery::ends, &Scenery::round,
+                   &Scenery::chance>();
     }
 
     const std::vector<Stretch>& stretches() const { return stretches_; }

@@ -10,7 +10,7 @@ class Button : public Component {
 public:
     Vec2 size{100, 100};  // around its object, in the object's own plane
 
-    static void expose(Exposed<Button>& values) { values("size", &Button::size); }
+    static void expose(Exposed<Button>& values) { values.all<&Button::size>(); }
 
 protected:
     void enable() override;
@@ -26,9 +26,7 @@ public:
     bool masked = false;      // shows dots
 
     static void expose(Exposed<InputField>& values) {
-        values("text", &InputField::text);
-        values("placeholder", &InputField::placeholder);
-        values("masked", &InputField::masked);
+        values.all<&InputField::text, &InputField::placeholder, &InputField::masked>();
     }
 
 protected:

@@ -14,12 +14,8 @@ public:
 
     Label() : Visual(label) {}
     static void expose(Exposed<Label>& values) {
-        values("text", &Label::text);
-        values("colour", &Label::colour);
-        values("size", &Label::size);
-        values("width", &Label::width);
-        values("align", &Label::align);
-        values("depth", &Label::depth);
+        values.all<&Label::text, &Label::colour, &Label::size, &Label::width, &Label::align,
+                   &Label::depth>();
     }
 };
 
@@ -41,16 +37,8 @@ public:
 
     Sprite() : Visual(sprite) {}
     static void expose(Exposed<Sprite>& values) {
-        values("picture", &Sprite::picture);
-        values("colour", &Sprite::colour);
-        values("size", &Sprite::size);
-        values("pivot", &Sprite::pivot);
-        values("offset", &Sprite::offset);
-        values("corner", &Sprite::corner);
-        values("softness", &Sprite::softness);
-        values("border", &Sprite::border);
-        values("borderColour", &Sprite::borderColour);
-        values("depth", &Sprite::depth);
-        values("facesCamera", &Sprite::facesCamera);
+        values.all<&Sprite::picture, &Sprite::colour, &Sprite::size, &Sprite::pivot,
+                   &Sprite::offset, &Sprite::corner, &Sprite::softness, &Sprite::border,
+                   &Sprite::borderColour, &Sprite::depth, &Sprite::facesCamera>();
     }
 };
