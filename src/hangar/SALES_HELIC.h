@@ -1,6 +1,7 @@
 #pragma once
 // The window that sells one helicopter for money while its offer is on.
 #include "graph/holder.h"
+#include "graph/library.h"
 #include "graph/steps.h"
 #include "interface/Tap.h"
 
