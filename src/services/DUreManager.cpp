@@ -100,7 +100,9 @@ void DUreManager_Component::getRateWindow(int place) {
         RateDialogPopUp();
 }
 
+// Only when the answer can lead somewhere.
 void DUreManager_Component::RateDialogPopUp() {
-    world().shared<DUreManager>().is_rate_show =
-        world().shared<CheckInternet>().is_internet_connect;
+    auto& all = world().shared<DUreManager>();
+    all.is_rate_show =
+        !all.storeAddress.empty() && world().shared<CheckInternet>().is_internet_connect;
 }

@@ -1,6 +1,7 @@
 #include "core/IniFile.h"
 #include "core/_PlayerDATA.h"
 #include "services/ABM.h"
+#include "services/DUreManager.h"
 #include "stage.h"
 
 namespace {
@@ -83,4 +84,20 @@ TEST_CASE("Ten stages, ten head starts and three helicopters count too") {
     CHECK(hub.unlocked() == "017 023 002 ");
     hub.tell("setAchives_static");
     CHECK(hub.unlocked() == "007 017 023 002 ");
+}
+
+TEST_CASE("The hub opens the question for a rating where it is asked at the right time") {
+    TestStage stage;
+    auto& player = stage.add<PlayerDATA>("_PlayerDATA");
+    const ObjectRef hub = stage.spawn("_Level components/_GlobalDATA");
+    stage.run(1);
+    stage.world.shared<DUreManager>().storeAddress = "https://store";
+    auto* counts = ownerOn<DUreManager_Component>(childNamed(hub, "_ZezeDevo"));
+    REQUIRE(counts);
+    for (int wins = 1; wins <= 5; wins++) {
+        counts->setDUreEndStageEvent(true, 0, 0, 0, 1, 0);
+        for (const char* signal : {"getRateWindow1", "getRateWindow3"})
+            sendSignal(player, signal, hub);
+        CHECK(stage.count("RateUS copy") == (wins == 5));
+    }
 }

@@ -18,6 +18,7 @@ struct Hub {
     Hub() {
         world.log.keepLines();
         world.shared<CheckInternet>().getInternetConnect();
+        all.storeAddress = "https://store";
     }
     void finishStages(int number, bool won) {
         while (number-- > 0) manager.setDUreEndStageEvent(won, 0, 0, 0, 1, 0);
@@ -60,6 +61,9 @@ TEST_CASE("The player is asked for a rating after every fifth win, on the result
     CHECK_FALSE(hub.asksAt(3));  // not after a loss
     hub.finishStages(5, true);
     CHECK(hub.asksAt(3));
+    hub.all.storeAddress = "";
+    CHECK_FALSE(hub.asksAt(3));  // it would lead nowhere
+    hub.all.storeAddress = "https://store";
     hub.world.shared<CheckInternet>().is_internet_connect = false;
     CHECK_FALSE(hub.asksAt(3));
 }
