@@ -208,7 +208,9 @@ bool Animation::playing(std::string_view clip) const {
 void Animation::wake() { world().shared<Animations>().players.join(*this); }
 
 void Animation::enable() {
-    if (runs_.empty() && !clip.empty()) play(clip);
+    if (runs_.empty() && !clip.empty() && !play(clip) && std::ranges::count(clips, clip) == 0)
+        world().log.runtime(Log::error, "\"" + object().name() + "\" begins with the clip \"" +
+                                            clip + "\", which is none of its \"clips\".");
     refresh();
 }
 

@@ -106,8 +106,7 @@ int runApplication(const ApplicationOptions& options) {
                               : scenes.empty()       ? ""
                                                      : scenes.front();
     if (!world.assets().findScene(scene)) {
-        std::fprintf(stderr, "There is no scene \"%s\"%s\n", scene.c_str(),
-                     knownInstead(scene, world.assets().sceneNames()).c_str());
+        std::fprintf(stderr, "%s\n", world.assets().missingScene(scene).c_str());
         return 1;
     }
     if (options.prepare) options.prepare(world.preferences());

@@ -78,14 +78,22 @@ void AssetReader::make(const std::string& key, Source& source) {
         assets_.problems_);
     const std::string_view name = std::string_view(key).substr(key.rfind('/') + 1);
     source.state = builder.makeTemplate(*source.record, name) ? State::made : State::faulty;
-    if (source.state == State::made) assets_.templates_.emplace(key, std::move(builder.made));
+    if (source.state == State::made)
+        assets_.templates_.emplace(key, std::move(builder.made));
+    else
+        assets_.faultyTemplates_.insert(key);
 }
 
 void AssetReader::readScenes(const std::vector<std::string>& files, const std::string& orderFile) {
     const size_t faults = assets_.problems_.size();
     std::vector<std::string> names;
-    for (const std::string& file : files)
-        if (file != orderFile) noting([&] { names.push_back(listScene(file)); });
+    for (const std::string& file : files) {
+        if (file == orderFile) continue;
+        const size_t before = names.size();
+        noting([&] { names.push_back(listScene(file)); });
+        if (names.size() == before)
+            assets_.faultyScenes_.insert(std::filesystem::path(file).stem().string());
+    }
     for (auto& [name, source] : scenes_) makeScene(source);
     const bool complete = assets_.problems_.size() == faults;
 
@@ -139,9 +147,10 @@ void AssetReader::makeScene(Source& source) {
         *source.record,
         [this](const std::string& name) -> const Template& { return finishedScene(name); });
     source.state = good ? State::made : State::faulty;
-    if (!good) return;
+    const std::vector<std::string> names = namesOf(source.file, *source.record);
+    if (!good) return assets_.faultyScenes_.insert(names.begin(), names.end());
     const auto made = std::make_shared<const Template>(std::move(builder.made));
-    for (const std::string& name : namesOf(source.file, *source.record))
+    for (const std::string& name : names)
         if (!assets_.scenes_.emplace(name, made).second)
             assets_.problems_.push_back(source.file + ": there is another scene " + inQuotes(name));
 }

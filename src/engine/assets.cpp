@@ -37,6 +37,16 @@ struct Loaded {
     std::shared_ptr<const Assets> assets;
 };
 
+template <class Made>
+std::string tellMissing(const char* kind, std::string_view name, const Made& made,
+                        const std::set<std::string, std::less<>>& faulty) {
+    const std::string text = std::string("There is no ") + kind + " " + inQuotes(name);
+    if (faulty.contains(name)) return text + ": it is left out for its faults";
+    std::vector<std::string_view> known;
+    for (const auto& [other, thing] : made) known.push_back(other);
+    return text + knownInstead(name, std::move(known));
+}
+
 }  // namespace
 
 std::shared_ptr<const Assets> Assets::load(const std::string& folder) {
@@ -69,4 +79,12 @@ std::vector<std::string_view> Assets::sceneNames() const {
     std::vector<std::string_view> names;
     for (const auto& [name, scene] : scenes_) names.push_back(name);
     return names;
+}
+
+std::string Assets::missing(std::string_view key) const {
+    return tellMissing("object template", key, templates_, faultyTemplates_);
+}
+
+std::string Assets::missingScene(std::string_view name) const {
+    return tellMissing("scene", name, scenes_, faultyScenes_);
 }

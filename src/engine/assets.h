@@ -23,6 +23,7 @@
 // "#rrggbb", rectangles [x, y, width, height].
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 #include <variant>
@@ -68,11 +69,15 @@ public:
     const std::vector<std::string>& scenes() const { return sceneOrder_; }  // number 0 starts
     std::vector<std::string_view> sceneNames() const;                       // of all, by alphabet
     const std::vector<std::string>& problems() const { return problems_; }
+    // Why there is no such one, and what was perhaps meant.
+    std::string missing(std::string_view key) const;
+    std::string missingScene(std::string_view name) const;
     const std::map<std::string, Template, std::less<>>& templates() const { return templates_; }
 
 private:
     friend class AssetReader;
     std::map<std::string, Template, std::less<>> templates_;
     std::map<std::string, std::shared_ptr<const Template>, std::less<>> scenes_;
+    std::set<std::string, std::less<>> faultyTemplates_, faultyScenes_;  // left out
     std::vector<std::string> sceneOrder_, problems_;
 };

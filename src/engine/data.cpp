@@ -92,6 +92,16 @@ int difference(std::string_view a, std::string_view b) {
     return row.back();
 }
 
+// Forgetting a folder or an ending, "TANK" for "UNITS/TANK", is a small mistake.
+int unlikeness(std::string_view unknown, std::string_view known) {
+    const auto same = [](char a, char b) {
+        return std::tolower(uint8_t(a)) == std::tolower(uint8_t(b));
+    };
+    const bool within = std::search(known.begin(), known.end(), unknown.begin(), unknown.end(),
+                                    same) != known.end();
+    return difference(unknown, known) / (within ? 4 : 1);
+}
+
 }  // namespace
 
 const Data* Data::field(std::string_view key) const {
@@ -133,7 +143,7 @@ std::string knownInstead(std::string_view unknown, std::vector<std::string_view>
     if (known.size() > kAll) {
         text = "; similar: ";
         std::vector<std::pair<int, std::string_view>> rated;
-        for (const auto word : known) rated.emplace_back(difference(unknown, word), word);
+        for (const auto word : known) rated.emplace_back(unlikeness(unknown, word), word);
         std::partial_sort(rated.begin(), rated.begin() + kSimilar, rated.end());
         known.clear();
         for (size_t i = 0; i < kSimilar; ++i) known.push_back(rated[i].second);

@@ -65,7 +65,7 @@ SceneObject* World::spawn(std::string_view key, Vec3 position, Quat rotation, st
                           SceneObject* parent) {
     const Template* source = assets_->find(key);
     if (!source || source->objects.empty()) {
-        log.runtime(Log::error, "There is no object template \"" + std::string(key) + "\".");
+        log.runtime(Log::error, assets_->missing(key) + ".");
         return nullptr;
     }
     std::string copyName;
@@ -82,7 +82,7 @@ void World::keep(SceneObject& object) { rosters_->kept.emplace_back(object); }
 bool World::loadScene(std::string_view name, bool inBackground) {
     const Template* scene = assets_->findScene(name);
     if (!scene) {
-        log.runtime(Log::error, "There is no scene \"" + std::string(name) + "\".");
+        log.runtime(Log::error, assets_->missingScene(name) + ".");
         return false;
     }
     nextSceneData_ = scene;

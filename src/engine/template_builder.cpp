@@ -74,8 +74,10 @@ bool TemplateBuilder::makeScene(const Data& scene, const Find& otherScene) {
     changeOwn(scene, "multiply", own, multiply);
     changeOwn(scene, "instead", own,
               [](const Variable&, ReadyValue& value, const std::string& of, const Data& other) {
-                  if (auto* text = std::get_if<std::string>(&value); text && *text == of)
-                      *text = other.string;
+                  auto* text = std::get_if<std::string>(&value);
+                  if (!text || *text != of) return false;
+                  *text = other.string;
+                  return true;
               });
     return finish();
 }
@@ -86,27 +88,36 @@ static bool endsWith(std::string_view text, std::string_view end) {
                       [](char a, char b) { return std::tolower(a) == std::tolower(b); });
 }
 
-void TemplateBuilder::multiply(const Variable& variable, ReadyValue& value,
+bool TemplateBuilder::multiply(const Variable& variable, ReadyValue& value,
                                std::string_view nameEnds, const Data& factor) {
-    if (!endsWith(variable.name, nameEnds)) return;
+    if (!endsWith(variable.name, nameEnds)) return false;
     const auto by = static_cast<float>(factor.value);
     if (variable.kind == ValueKind::integer)
         value = static_cast<int>(std::lround(static_cast<float>(std::get<int>(value)) * by));
     else if (variable.kind == ValueKind::number)
         std::get<float>(value) *= by;
+    else
+        return false;
+    return true;
 }
 
-// Offers each entry of that record every value of the objects that the base doesn't have.
+// Offers each entry of that record every value of the objects that the base doesn't have. One that
+// fits none is told, though nothing is left out for it.
 template <class Change>
 void TemplateBuilder::changeOwn(const Data& scene, const char* key, size_t firstObject,
                                 Change&& change) {
     const Data* entries = scene.field(key);
     if (!entries) return;
-    for (const auto& [name, entry] : entries->fields)
+    for (const auto& [name, entry] : entries->fields) {
+        bool fits = false;
         for (size_t i = firstObject; i < made.objects.size(); i++)
             for (ComponentRecord& component : made.objects[i].components)
                 for (auto& [variable, value] : component.values)
-                    change(*variable, value, name, entry);
+                    fits = change(*variable, value, name, entry) || fits;
+        if (!fits)
+            problems_.push_back(place_ + ", " + inQuotes(key) + ": " + inQuotes(name) +
+                                " fits no value of the scene's own objects");
+    }
 }
 
 void TemplateBuilder::add(const Data& record, int parent) {

@@ -43,7 +43,7 @@ private:
     void changeComponents(int object, const Data& records);
     template <class Change>
     void changeOwn(const Data& scene, const char* key, size_t firstObject, Change&& change);
-    static void multiply(const Variable& variable, ReadyValue& value, std::string_view nameEnds,
+    static bool multiply(const Variable& variable, ReadyValue& value, std::string_view nameEnds,
                          const Data& factor);
     void changeValue(int object, size_t component, const std::string& name, const Data& value);
     void nameId(int object, const Data& id);

@@ -234,26 +234,34 @@ static std::string keyOf(std::string_view folder, std::string_view name) {
     return folder.empty() ? std::string(name) : std::string(folder) + "/" + std::string(name);
 }
 
+static bool templateExists(const LogicGraph& graph, const std::string& key) {
+    const Assets& assets = graph.world().assets();
+    if (assets.find(key)) return true;
+    graph.world().log.runtime(
+        Log::error, assets.missing(key) + ". \"" + nameOf(graph.own()) + "\" asked for it.");
+    return false;
+}
+
 ObjectRef spawn(const LogicGraph& graph, std::string_view folder, std::string_view name,
                 ObjectRef at, Vec3 offset, std::string_view newName) {
     if (!graph.guard("Spawn")) return {};
-    if (at)
-        return graph.world().spawn(keyOf(folder, name), at->position() + offset, at->rotation(),
-                                   newName);
-    graph.world().log.runtime(
-        Log::error, "\"" + keyOf(folder, name) + "\" has no object at which it could be spawned.");
+    const std::string key = keyOf(folder, name);
+    if (!templateExists(graph, key)) return {};
+    if (at) return graph.world().spawn(key, at->position() + offset, at->rotation(), newName);
+    graph.world().log.runtime(Log::error,
+                              "\"" + key + "\" has no object at which it could be spawned.");
     return {};
 }
 
 ObjectRef spawnAt(const LogicGraph& graph, std::string_view folder, std::string_view name,
                   Vec3 position, Quat rotation, ObjectRef parent, std::string_view newName) {
     if (!graph.guard("Spawn")) return {};
-    return graph.world().spawn(keyOf(folder, name), position, normalized(rotation), newName,
-                               parent.get());
+    const std::string key = keyOf(folder, name);
+    if (!templateExists(graph, key)) return {};
+    return graph.world().spawn(key, position, normalized(rotation), newName, parent.get());
 }
 
 void preload(const LogicGraph& graph, std::string_view path) {
     if (!graph.world().assets().find(path))
-        graph.world().log.runtime(Log::warning,
-                                  "There is no object template \"" + std::string(path) + "\".");
+        graph.world().log.runtime(Log::warning, graph.world().assets().missing(path) + ".");
 }

@@ -39,8 +39,13 @@ TEST_CASE("Every word has all languages, and templates name only known words") {
     const Data words = readData(stage.world.options().assets + "/words.json");
     for (const auto& [word, texts] : words.fields) {
         CAPTURE(word);
-        CHECK(texts.fields.size() == (texts.field("note") ? 16 : 15));
-        for (const auto& [language, text] : texts.fields) CHECK_FALSE(text.string.empty());
+        for (const char* language :
+             {"English", "Russian", "French", "German", "Spanish", "Italian", "Japanese", "Korean",
+              "Dutch", "Brazilian", "Portuguese", "Polish", "Turkish", "Chinese", "Arabic"}) {
+            const Data* text = texts.field(language);
+            CHECK_MESSAGE((text && !text->string.empty()), word << " lacks " << language);
+        }
+        CHECK(texts.fields.size() == (texts.field("note") ? 16 : 15));  // no other ones
     }
     for (const auto& [key, made] : stage.world.assets().templates())
         for (const ObjectRecord& object : made.objects)

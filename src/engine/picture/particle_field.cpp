@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/camera.h"
+#include "engine/data.h"
 #include "engine/visuals/particles.h"
 #include "engine/world.h"
 
@@ -54,7 +55,16 @@ void ParticleField::feed(ParticleSystem& system, float seconds) {
     const Vec3 before = jumped ? now : system.before_;
     system.before_ = now;
     system.seenBefore_ = true;
-    if (known == effects_.end()) return system.waiting_.clear();
+    if (known == effects_.end()) {
+        std::vector<std::string_view> all;
+        for (const auto& [name, effect] : effects_) all.push_back(name);
+        world_.log.runtime(Log::error, "Particles of " + inQuotes(system.object().name()) +
+                                           ": no effect " + inQuotes(system.effect) +
+                                           " in assets/effects.json" +
+                                           knownInstead(system.effect, std::move(all)));
+        effects_[system.effect];  // told once
+    }
+    if (known == effects_.end() || known->second.empty()) return system.waiting_.clear();
     const Effect& effect = known->second;
     for (; system.bursts_ > 0; --system.bursts_)
         for (const EffectLayer& layer : effect)
