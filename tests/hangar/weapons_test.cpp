@@ -2,6 +2,7 @@
 
 #include "hangar/AmmoButtonDATA.h"
 #include "hangar/hangar_stage.h"
+#include "progress/UNLOCK_NEW_CONTENT.h"
 
 namespace {
 int modelsOf(HangarStage& stage, std::string_view weapon) {
@@ -104,6 +105,24 @@ TEST_CASE("the bars compare with what is mounted; there they promise the next le
     CHECK(bar("G5", "damage") == doctest::Approx(bar("G1", "damage")));
     const auto& best = *graphOn<AmmoButtonDATA>(stage.weapon("M7"));
     CHECK(best.MAX_DPS == doctest::Approx(455 / 0.2f));  // of the last one, fully upgraded
+}
+
+TEST_CASE("every weapon has its model, its shot and, with a rank, the notice of that rank") {
+    TestStage stage;
+    const Assets& assets = stage.world.assets();
+    const auto& notices =
+        *graphOn<UNLOCK_NEW_CONTENT>(stage.spawn("_Level components/_GlobalDATA"));
+    for (const auto& [key, made] : assets.templates()) {
+        if (!key.starts_with("P_GUNS/")) continue;
+        CAPTURE(key);
+        const auto& weapon = *graphOn<AmmoButtonDATA>(stage.spawn(key));
+        const std::string name = key.substr(7);
+        if (!assets.find(name + "_m")) FAIL_CHECK(assets.missing(name + "_m"));
+        if (!assets.find(weapon.VISUAL_PREFAB)) FAIL_CHECK(assets.missing(weapon.VISUAL_PREFAB));
+        if (weapon.NEED_RANK == 0) continue;
+        const auto& ranks = name[0] == 'G' ? notices.GUNS : notices.MISS;
+        CHECK_FALSE(ranks.at(static_cast<size_t>(weapon.NEED_RANK)).empty());
+    }
 }
 
 TEST_CASE("what was equipped is still there, at its level; what left the game is replaced") {
