@@ -24,6 +24,21 @@ void openStore(World& world) {
     store.list_hb_apple_names = {"com.quorvex.skyrend.inapp.009", "com.quorvex.skyrend.inapp.010"};
     store.list_hb_apple_cost = {"4,99 €", "9,99 €"};
 }
+
+class SaleStage : public HangarStage {
+public:
+    Shop shop;
+
+    SaleStage() { openStore(world); }
+    void offer(int stageNumber) { world.shared<SaleOffers>().begin(stageNumber, kSettings); }
+    SKEventListener& connectShop() {
+        auto& store = world.shared<SKEventListener>();
+        store.shop = &shop;
+        return store;
+    }
+    ObjectRef window() { return world.find("H03_B copy"); }
+    ObjectRef part(const char* name) { return childNamed(window(), name, Depth::withDescendants); }
+};
 }  // namespace
 
 TEST_CASE("an offer begins with its stage, lasts a day and ends with the purchase") {
@@ -70,96 +85,79 @@ TEST_CASE("an offer begins with its stage, lasts a day and ends with the purchas
 }
 
 TEST_CASE("the sale opens by itself once; only a paid helicopter is handed over") {
-    HangarStage stage;
-    openStore(stage.world);
-    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    SaleStage stage;
+    stage.offer(3);
     stage.enter();
     stage.run(1.5f);
-    const auto window = [&] { return stage.world.find("H03_B copy"); };
-    REQUIRE(window());
+    REQUIRE(stage.window());
     CHECK(stage.world.findAll("H03_B copy").size() == 1);
-    const auto part = [&](const char* name) {
-        return childNamed(window(), name, Depth::withDescendants);
-    };
-    CHECK(read(part("PRICE"), &Label::text) == "4,99 €");
-    CHECK(read(part("TIME"), &Label::text) == "24:00");
+    CHECK(read(stage.part("PRICE"), &Label::text) == "4,99 €");
+    CHECK(read(stage.part("TIME"), &Label::text) == "24:00");
 
-    Shop shop;
-    auto& store = stage.world.shared<SKEventListener>();
-    store.shop = &shop;
+    auto& store = stage.connectShop();
     store.buy_param = 1;  // of an earlier purchase: means nothing
-    stage.tap(part("BUY"), "CAMERA");
-    store.refused(shop.asked);
+    stage.tap(stage.part("BUY"), "CAMERA");
+    store.refused(stage.shop.asked);
     stage.run(1);
     CHECK_FALSE(stage.kept().flag("H03_B"));
-    REQUIRE(window());
+    REQUIRE(stage.window());
 
-    stage.tap(part("BUY"), "CAMERA");  // it takes taps again
+    stage.tap(stage.part("BUY"), "CAMERA");  // it takes taps again
     stage.run(1);
     CHECK_FALSE(stage.kept().flag("H03_B"));  // the shop thinks it over
-    store.paid("receipt", shop.asked);
+    store.paid("receipt", stage.shop.asked);
     CHECK(stage.kept().flag("H03_B"));  // at once, whatever becomes of the window
     stage.run(2);
     CHECK(stage.kept().text("equipedHELIC") == "H03");
-    CHECK_FALSE(window());
+    CHECK_FALSE(stage.window());
     CHECK_FALSE(stage.menu().IAP_SHOP);
     stage.run(2);
     CHECK_FALSE(isActive(stage.world.find("SALES_HELIC")));
 }
 
 TEST_CASE("the sale lets the notice of a new stage pass before it opens by itself") {
-    HangarStage stage;
-    openStore(stage.world);
+    SaleStage stage;
     stage.enter();
     write(stage.spawn("UNLOCK_CONTENT/UNLOCK_CONTENT"), &UNLOCK_CONTENT_TAB::UNLOCK_NAME,
           std::string("STAGE 3"));
-    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.offer(3);
     stage.run(3.5f);
     CHECK(stage.world.find("STAGE 3"));
-    CHECK_FALSE(stage.world.find("H03_B copy"));
+    CHECK_FALSE(stage.window());
     stage.run(3);
-    CHECK(stage.world.find("H03_B copy"));
+    CHECK(stage.window());
 }
 
 TEST_CASE("a shop that answers late locks nobody in, and nobody pays twice") {
-    HangarStage stage;
-    openStore(stage.world);
-    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    SaleStage stage;
+    stage.offer(3);
     stage.enter();
     stage.run(1.5f);
-    Shop shop;
-    auto& store = stage.world.shared<SKEventListener>();
-    store.shop = &shop;
-    const auto part = [&](const char* name) {
-        return childNamed(stage.world.find("H03_B copy"), name, Depth::withDescendants);
-    };
-    stage.tap(part("BUY"), "CAMERA");
+    auto& store = stage.connectShop();
+    stage.tap(stage.part("BUY"), "CAMERA");
     stage.run(31);
-    stage.tap(part("CLOSE"), "CAMERA");
+    stage.tap(stage.part("CLOSE"), "CAMERA");
     stage.run(2);
     REQUIRE_FALSE(stage.menu().IAP_SHOP);
 
     REQUIRE(stage.kept().integer("SATELLITE") == -1);
-    store.paid("receipt", shop.asked);
+    store.paid("receipt", stage.shop.asked);
     CHECK(stage.button(stage.helicopter(2), "EQUIP_HELIC"));
     CHECK_FALSE(stage.button(stage.helicopter(2), "BUY_HELIC"));
     CHECK(stage.kept().integer("SATELLITE") == 0);  // the boost that comes with it
 }
 
 TEST_CASE("a helicopter bought from the weapon shop is shown in the hangar") {
-    HangarStage stage;
-    openStore(stage.world);
+    SaleStage stage;
     stage.enter();
     stage.openWeapons();
     REQUIRE(isActive(stage.world.find("Shop_Ammo")));
-    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.offer(3);
     stage.run(3);
-    Shop shop;
-    auto& store = stage.world.shared<SKEventListener>();
-    store.shop = &shop;
-    const ObjectRef window = stage.world.find("H03_B copy");
-    stage.tap(childNamed(window, "BUY", Depth::withDescendants), "CAMERA");
-    store.paid("receipt", shop.asked);
+    auto& store = stage.connectShop();
+    const ObjectRef window = stage.window();
+    stage.tap(stage.part("BUY"), "CAMERA");
+    store.paid("receipt", stage.shop.asked);
     stage.run(4);
     CHECK_FALSE(window);
     CHECK_FALSE(isActive(stage.world.find("Shop_Ammo")));
@@ -168,27 +166,23 @@ TEST_CASE("a helicopter bought from the weapon shop is shown in the hangar") {
 }
 
 TEST_CASE("a window never sells the helicopter of the next sale") {
-    HangarStage stage;
-    openStore(stage.world);
-    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    SaleStage stage;
+    stage.offer(3);
     stage.enter();
     stage.run(1.5f);
-    Shop shop;
-    stage.world.shared<SKEventListener>().shop = &shop;
-    const ObjectRef window = stage.world.find("H03_B copy");
+    stage.connectShop();
+    const ObjectRef window = stage.window();
     REQUIRE(window);
-    stage.world.shared<SaleOffers>().begin(5, kSettings);
-    stage.tap(childNamed(window, "BUY", Depth::withDescendants), "CAMERA");
+    stage.offer(5);
+    stage.tap(stage.part("BUY"), "CAMERA");
     stage.run(1);
-    CHECK(shop.asked.empty());
+    CHECK(stage.shop.asked.empty());
     CHECK_FALSE(window);
 }
 
 TEST_CASE("the sale waits while something else is open, and the back key closes only the sale") {
-    HangarStage stage;
-    openStore(stage.world);
+    SaleStage stage;
     stage.enter();
-    const auto sale = [&] { return stage.world.find("H03_B copy"); };
     const auto goBack = [&] {
         stage.world.input().press(key::escape);
         stage.step();
@@ -198,24 +192,24 @@ TEST_CASE("the sale waits while something else is open, and the back key closes 
     for (const std::string button : {"SETTINGS", "to_boostUp"}) {
         CAPTURE(button);
         stage.tap(stage.world.find(button), "TopPanel_Camera");
-        stage.world.shared<SaleOffers>().begin(3, kSettings);
+        stage.offer(3);
         stage.run(4);
-        CHECK_FALSE(sale());
+        CHECK_FALSE(stage.window());
         // Its button would lie over the cross of the boosts.
         CHECK(bool(stage.world.find("SALES_HELIC")) == (button == "SETTINGS"));
         goBack();
         stage.run(2);
-        REQUIRE(sale());
+        REQUIRE(stage.window());
         goBack();
-        CHECK_FALSE(sale());
+        CHECK_FALSE(stage.window());
         CHECK(stage.menu().screen == MainMenu::hangar);
         CHECK(stage.menu().takesTouches());
     }
 
-    stage.world.shared<SaleOffers>().begin(3, kSettings);
+    stage.offer(3);
     sendSignal(stage.menu(), "PLAY");
     stage.run(2.5f);
-    CHECK_FALSE(sale());
+    CHECK_FALSE(stage.window());
     CHECK(stage.world.shared<SaleOffers>().isNew());
 }
 

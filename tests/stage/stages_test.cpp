@@ -5,24 +5,26 @@
 #include "stage.h"
 #include "stage/ActionZone.h"
 
-TEST_CASE("Every stage begins without a complaint") {
+template <class Check>
+static void beginEach(Check&& check) {
     for (const std::string_view scene : TestStage().world.assets().sceneNames()) {
         if (!std::isdigit(scene.front())) continue;
         CAPTURE(scene);
         TestStage stage;
         REQUIRE(stage.world.loadScene(scene));
         stage.run(1);
-        for (const std::string& error : stage.world.log.errors()) CHECK(error == "");
+        check(stage);
     }
 }
 
+TEST_CASE("Every stage begins without a complaint") {
+    beginEach([](TestStage& stage) {
+        for (const std::string& error : stage.world.log.errors()) CHECK(error == "");
+    });
+}
+
 TEST_CASE("Every unit that waits for the player is woken by the zones of its stage") {
-    for (const std::string_view scene : TestStage().world.assets().sceneNames()) {
-        if (!std::isdigit(scene.front())) continue;
-        CAPTURE(scene);
-        TestStage stage;
-        REQUIRE(stage.world.loadScene(scene));
-        stage.run(1);
+    beginEach([](TestStage& stage) {
         const ObjectRef zones = stage.world.find("ZONES");
         REQUIRE(graphOn<ActionZone>(zones));
         const auto& woken = graphOn<ActionZone>(zones)->UNITS_COMPONENTS;
@@ -47,5 +49,5 @@ TEST_CASE("Every unit that waits for the player is woken by the zones of its sta
             units++;
         });
         CHECK(units > 5);
-    }
+    });
 }
