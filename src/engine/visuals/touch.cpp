@@ -48,7 +48,6 @@ float distanceUnder(const Button& button, const Camera& camera, Vec2 pixel) {
 void Button::enable() { world().shared<Touches>().buttons_.push_back(this); }
 void Button::disable() { std::erase(world().shared<Touches>().buttons_, this); }
 
-// One line, whatever is typed: joined where a label would break it, so it shrinks instead.
 void InputField::lateUpdate() {
     auto* label = object().component<Label>();
     if (!label) return;
@@ -57,11 +56,7 @@ void InputField::lateUpdate() {
         if (masked)
             label->text += (byte & 0xc0) != 0x80 ? "•" : "";  // one for each character
         else if (byte == '@')
-            label->text += "\u2060＠\u2060";  // the plain one is drawn as a coin
-        else if (byte == '-')
-            label->text += "-\u2060";
-        else if (byte == ' ')
-            label->text += "\u00a0";
+            label->text += "＠";  // the plain one is drawn as a coin
         else
             label->text += byte;
     }
