@@ -1,15 +1,16 @@
 #pragma once
 // The game's way to the speaker. Without one the game runs silent.
 #include <cstdint>
+#include <deque>
 #include <memory>
 #include <span>
 #include <string>
 #include <vector>
 
 #include "engine/sound/mixer.h"
+#include "engine/sound/wav.h"
 
 class Log;
-class WavWriter;
 
 class SoundOutput {
 public:
@@ -25,6 +26,7 @@ private:
     void loadClips(Log& log);
     void openSpeaker(Log& log);
 
+    std::deque<WavFile> clips_;
     Mixer mixer_;
     uint32_t device_ = 0;
     std::unique_ptr<WavWriter> file_;
