@@ -190,7 +190,7 @@ void BOSS_stage12::chargeBeams(bool on) {
 // --- the end
 
 void BOSS_stage12::killed() {
-    end_.win();
+    end_.payFor(own());
     colliderGone_.begin(COLLIDER);
 }
 

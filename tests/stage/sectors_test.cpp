@@ -76,7 +76,7 @@ TEST_CASE("The last boss is beaten before it has left: no clock takes the victor
     stage.bosses[2]->setTag("");
     CHECK(stage.profile.outcome.say(OutcomeRecord::lost) == OutcomeRecord::won);
     destroy(stage.bosses[2]);
-    stage.run(1);
+    stage.run(2);
     CHECK(stage.profile.STAGE_COMPLETE);
     CHECK(stage.results.take() == std::vector<std::string>{"FS"});
 }

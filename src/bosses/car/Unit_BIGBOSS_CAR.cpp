@@ -166,7 +166,7 @@ void Unit_BIGBOSS_CAR::switchUnit(ObjectRef unit, bool on) {
 
 void Unit_BIGBOSS_CAR::fall() {
     BOSS_DESTROYED = true;
-    end_.win();
+    end_.payFor(own());
     switchOn(death_fx, Depth::withDescendants);
     slowDown_.begin(SPEED, 0, 3, {.smooth = true});
 }
