@@ -87,7 +87,7 @@ TEST_CASE("Doubled coins come on top of what the player has by then") {
     stage.fly(2000);
     stage.graph().IS_DARODU_SHOW = true;
     stage.end();
-    stage.run(5);
+    stage.run(6);
     stage.world.shared<SKConst>().saveMoneyCript(600);  // 500 spent on this window
     stage.press("moneyX2");
     stage.press("TO_MAP");  // not while the coins are counted
@@ -105,7 +105,7 @@ TEST_CASE("Doubled coins wait for the end of the film") {
     stage.fly(2000);
     stage.graph().IS_DARODU_SHOW = true;
     stage.end();
-    stage.run(5);
+    stage.run(6);
     auto* film = stage.part("moneyX2")->component<VungleButton>();
     REQUIRE(film);
     const int before = stage.coins();
