@@ -96,6 +96,7 @@ private:
     void dieLate();
     void loseLastLife();
     void offerRevive();
+    void findMusic();
     void setMusicVolume(float volume);
     void comeBack();
     void raiseShield();

@@ -30,6 +30,7 @@ void TUT_SELECTCONTROLS::open() {
 }
 
 void TUT_SELECTCONTROLS::playMusic() {
+    if (MUSIC.empty()) return;
     const float volume = world().preferences().flag("MUSIC") ? 1 : 0;
     music_.begin(ObjectRef(world().create("mainThemeMusic")), MUSIC, volume);
 }
