@@ -124,6 +124,9 @@ void BOSS_STAGE15::fail() {
     failed_ = true;
     write(master(), &PlayerControls::BLOCK_DAMAGE, true);
     switchOn(FAIL_FX, Depth::withDescendants);
+    // From some sides the carrier is out of the picture.
+    lastLook_.begin(read(camera_, &Camera::fieldOfView), 80, FAIL_SENDDEATH_DELAY,
+                    {.smooth = true});
     death_.begin(FAIL_SENDDEATH_DELAY);
 }
 

@@ -56,7 +56,7 @@ private:
     Mover drive_{*this};
     ClipPlay rolling_{*this}, opening_{*this, [this] { wake(); }};
     Interpolate<Vec3> way_;
-    Interpolate<float> zoom_;
+    Interpolate<float> zoom_, lastLook_{*this, {.bound = [this](float angle) { zoom(angle); }}};
     Rotate turn_{*this};
     Delay turned_{*this, [this] { open(); }};
     ForEach<ObjectRef> survivors_;
