@@ -123,6 +123,23 @@ TEST_CASE("a new weapon is stronger than the one before it with all upgrades") {
         }
 }
 
+TEST_CASE(
+    "at a glance the bars tell each weapon from the next, and the upgrade from what is there") {
+    HangarStage stage(0, 20);
+    stage.enter();
+    stage.openWeapons();
+    const auto bar = [&](const std::string& weapon, const char* name) {
+        return scaleOf(childNamed(stage.weapon(weapon), name, Depth::withDescendants)).x;
+    };
+    for (const auto& [kind, count] : {std::pair{"G", 11}, {"M", 7}}) {
+        const std::string first = kind + toText(1);
+        CHECK(bar(first, "damage") > 140);  // of 1000
+        CHECK(bar(first, "new") > bar(first, "damage") + 7);
+        for (int number = 1; number < count; number++)
+            CHECK(bar(kind + toText(number + 1), "new") > bar(kind + toText(number), "new") + 25);
+    }
+}
+
 TEST_CASE("every weapon has its model, its shot and, with a rank, the notice of that rank") {
     TestStage stage;
     const Assets& assets = stage.world.assets();
