@@ -18,7 +18,10 @@ int CoinFile::coins() const {
     return number(kCoins);
 }
 
-void CoinFile::save(int coins) { setNumber(kCoins, coins); }
+void CoinFile::save(int coins) {
+    setNumber(kCoins, coins);
+    newBalance.raise(coins);
+}
 
 int CoinFile::addBought(int coins, std::function<void()> kept) {
     const int sum = saturatedSum(this->coins(), coins);

@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 
+#include "core/Announcement.h"
 #include "core/Dictionary.h"
 
 class World;
@@ -16,6 +17,7 @@ public:
 
     int coins() const;  // the game's purse changes them: core/Purse.h
     void save(int coins);
+    Announcement<int> newBalance;  // told whoever paid or earned, bought coins included
 
     // Coins bought with money; gives the new balance. The purchase may be confirmed to the shop
     // once `kept` is called, in a later frame: from then on they are on the disk.

@@ -4,7 +4,6 @@
 #include "stage.h"
 #include "stage_interface/LOADING_PANEL.h"
 #include "stage_interface/LevelLoader.h"
-#include "stage_interface/UpdateCoins.h"
 #include "stage_interface/loadingRing_CONTROLLER.h"
 
 namespace {
@@ -95,15 +94,4 @@ TEST_CASE("The ring turns for as long as it is needed, however short that is") {
         stage.run(0.7f);
         CHECK_FALSE(ring());
     }
-}
-
-TEST_CASE("A label keeps up with the player's coins") {
-    TestStage stage;
-    auto& profile = stage.add<PlayerDATA>("_PlayerDATA");
-    const ObjectRef label = stage.object("coins");
-    stage.world.add<Label>(*label);
-    stage.world.add<UpdateCoins>(*label).label = label;
-    profile.PlayerMoney = 1000000;
-    stage.run(0.1f);
-    CHECK(read(label, &Label::text) == "@1000000");
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Keeps a label at the player's coin balance.
+// Keeps a label at the player's coins.
 #include "engine/component.h"
 #include "engine/variables.h"
 
@@ -9,10 +9,13 @@ public:
 
     static void expose(Exposed<UpdateCoins>& values) { values.all<&UpdateCoins::label>(); }
 
-private:
-    void enable() override { wantUpdates(true); }
-    void start() override;
-    void update() override;
+protected:
+    void enable() override;
+    void start() override { show(); }
+    void disable() override;
 
-    ObjectRef profile_;
+private:
+    void show() const;
+
+    int place_ = 0;  // among those who hear of changes
 };
