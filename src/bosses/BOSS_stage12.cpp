@@ -201,6 +201,8 @@ void BOSS_stage12::explodeAtLast() {
 
 void BOSS_stage12::fallApart() {
     switchOff(DESTROY_WITH, Depth::withDescendants);
+    charging_.stop();
+    charged_.stop();
     switchOff(ELECTRICSHOT, Depth::withDescendants);
     switchOn(DESTROYED3, Depth::withDescendants);
     switchComponent(DOORS, "Animation", false);

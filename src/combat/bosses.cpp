@@ -5,7 +5,6 @@
 #include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
 #include "core/chosen_stage.h"
-#include "engine/visuals/widgets.h"
 #include "results/FINAL_STATISTIC.h"
 
 SurvivorWalk::SurvivorWalk(LogicGraph& graph, ObjectList& list, Answers answers)
@@ -133,15 +132,4 @@ void WaveSequence::step(std::string_view folder, ObjectRef place) {
     if (over_) return;
     // A wave that could not be made is not waited for: asking at once would never end.
     wave ? sendSignal(graph_, "S") : spawned_.begin(1);
-}
-
-ScoreFade::ScoreFade(LogicGraph& graph, When when)
-    : when_(when),
-      scoreLabel_(graph, "PLAYERSCORES"),
-      wait_(graph, [this] { appear(); }),
-      fade_(graph, {.bound = [this](float alpha) { setAlpha<Label>(scoreLabel_, alpha); }}) {}
-
-void ScoreFade::appear() {
-    if (when_ == always || read(scoreLabel_, &Label::colour).a == 0)
-        fade_.begin(0, 1, 1, {.smooth = true});
 }

@@ -97,20 +97,3 @@ private:
     bool over_ = false;
     Delay spawned_, present_;
 };
-
-// The score of the stage appears some seconds after its beginning.
-class ScoreFade {
-public:
-    enum When : uint8_t { always, ifHidden };
-    ScoreFade(LogicGraph& graph, When when);
-
-    void begin() { wait_.begin(6); }
-
-private:
-    void appear();
-
-    When when_;
-    NamedObject scoreLabel_;
-    Delay wait_;
-    Interpolate<float> fade_;
-};

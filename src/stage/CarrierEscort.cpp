@@ -2,7 +2,6 @@
 
 #include "combat/units.h"
 #include "core/Purse.h"
-#include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "player/PlayerControls.h"
 #include "stage/_Scrolling.h"
@@ -31,18 +30,12 @@ CarrierEscort::CarrierEscort()
 }
 
 void CarrierEscort::setSail() {
-    interfacePause_.begin(6);
     if (!findParts()) return;
     CURENT_HEALTH = HEALTH;
     write(HP, &Label::text, coinText(REWARD));
     fullReward_ = static_cast<float>(REWARD);
     reward_ = REWARD;
     panelReady_ = true;
-}
-
-void CarrierEscort::showInterface(float share) {
-    write(ruler_, &PanelAlpha::alpha, share);
-    setAlpha<Label>(scoreLabel_, share);
 }
 
 void CarrierEscort::levelPanel() {

@@ -28,7 +28,6 @@ protected:
 
 private:
     void setSail();
-    void showInterface(float share);
     void levelPanel();
     bool outOfDanger() const;
     void takeHit(ObjectRef hitter);
@@ -42,7 +41,6 @@ private:
     void soundHorn();
 
     NamedObject hub_{*this, "_GlobalDATA"};
-    NamedObject ruler_{*this, "distance"}, scoreLabel_{*this, "PLAYERSCORES"};
     WatchedObject dock_{*this, "CARIER DOCKED"}, hornZone_{*this, "CARIER gudok"};
     float fullReward_ = 0;
     int reward_ = 0;  // what the ship is worth now
@@ -55,6 +53,4 @@ private:
     StageEnd end_{*this};
     LastWord failure_{*this, "MISSION FAILED", "PlayerControls_Component"};
     Interpolate<float> cameraWay_;
-    Interpolate<float> fadeIn_{*this, {.bound = [this](float share) { showInterface(share); }}};
-    Delay interfacePause_{*this, [this] { fadeIn_.begin(0, 1, 1, {.smooth = true}); }};
 };

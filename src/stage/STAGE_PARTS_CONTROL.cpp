@@ -19,7 +19,6 @@ void STAGE_PARTS_CONTROL::begin() {
         return tellMissing(*this, "three parts with a child tagged \"BossPart\" each");
     bossesKnown_ = true;
     sendSignal(*this, kCheck);
-    score_.begin();
 }
 
 void STAGE_PARTS_CONTROL::check() {

@@ -29,6 +29,5 @@ private:
     bool bossesKnown_ = false;
     NamedObject frame_{*this, "_PlayerControls"}, countdown_{*this, "TIMER_CAMERA"};
     Delay nextCheck_;
-    ScoreFade score_{*this, ScoreFade::ifHidden};
     StageEnd end_{*this, [this] { return isWon(); }};
 };

@@ -17,7 +17,7 @@ constexpr float kPerLetter = 0.1f;  // seconds
 
 LOADING_PANEL::LOADING_PANEL()
     : leaving_(*this, [this] { destroy(own()); }),
-      crossing_(*this, [this] { leaving_.begin(own(), kClip, {.speed = -1}); }),
+      crossing_(*this, [this] { leave(); }),
       dots_(
           *this, {}, [this] { dots_.begin(kDots, kPerLetter); },
           [this](const std::string& dots) { showLoading(dots); }),
@@ -69,6 +69,11 @@ void LOADING_PANEL::show() {
     dots_.begin(kDots, kPerLetter);
     arrows_.begin(kArrows, kPerLetter);
     if (!appearing_.running()) loadPause_.begin(1);  // it has no clip
+}
+
+void LOADING_PANEL::leave() {
+    leaving_.begin(own(), kClip, {.speed = -1});
+    if (!leaving_.running()) destroy(own());
 }
 
 void LOADING_PANEL::showLoading(const std::string& dots) {

@@ -36,6 +36,7 @@ private:
     void brief();
     void showMission(const char* slot, ObjectRef task, ObjectRef bar);
     void show();
+    void leave();
     void showLoading(const std::string& dots);
     void showArrows(const std::string& arrows);
 

@@ -69,7 +69,9 @@ void INGAME_GUI_PREPARE::closePanel() {
     startFilm();
 }
 
-void INGAME_GUI_PREPARE::showFlightData() { flightDataFade_.begin(0, 1, 1, {.smooth = true}); }
+void INGAME_GUI_PREPARE::showFlightData() {
+    flightDataFade_.begin(read(ruler_, &PanelAlpha::alpha), 1, 1, {.smooth = true});
+}
 
 void INGAME_GUI_PREPARE::fadeFlightData(float alpha) {
     write(ruler_, &PanelAlpha::alpha, alpha);

@@ -53,6 +53,19 @@ TEST_CASE("The core can be hurt while the doors are open; the beams glow before 
     }
 }
 
+TEST_CASE("A core that dies as its doors open lets no lightning loose on the wreck") {
+    Siege siege;
+    const ObjectRef doors = siege.world.find("eng_dors");
+    REQUIRE(doors);
+    siege.playUntil([&] { return doors->component<Animation>()->playing("d12_boss_open"); });
+    siege.shootCore(1000000);
+    siege.playUntil([&] { return isActive(siege.wreck); });
+    for (int frame = 0; frame < 64 * 3; frame++) {
+        siege.step();
+        REQUIRE_FALSE(isActive(siege.shot));
+    }
+}
+
 TEST_CASE("The stronghold falls once, and nothing on it goes on firing") {
     Siege siege;
     siege.playUntil([&] { return siege.copies("Bullet01_X1RED") > 0 && siege.beamsHurt(); }, 90);

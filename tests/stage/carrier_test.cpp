@@ -171,18 +171,6 @@ TEST_CASE("The ship sounds its horn once on its way") {
     CHECK_FALSE(isActive(zone));
 }
 
-TEST_CASE("Distance and score appear six seconds after an escort begins") {
-    Escort<CARIER_st12> stage;
-    const ObjectRef ruler = stage.world.find("distance"), score = stage.world.find("PLAYERSCORES");
-    stage.run(5.75f);
-    REQUIRE(ruler);
-    CHECK(read(ruler, &PanelAlpha::alpha) == 0);
-    CHECK(read(score, &Label::colour).a == 0);
-    stage.run(1.375f);
-    CHECK(read(ruler, &PanelAlpha::alpha) == 1);
-    CHECK(read(score, &Label::colour).a == 1);
-}
-
 TEST_CASE("The number of lost coins swells, fades and is switched off") {
     TestStage stage;
     const ObjectRef loss = stage.spawn("CARIER_DAMAGE");

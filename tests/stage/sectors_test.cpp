@@ -1,6 +1,5 @@
 // A stage of three sectors, one boss each.
 #include "core/_PlayerDATA.h"
-#include "engine/visuals/widgets.h"
 #include "stage.h"
 #include "stage/STAGE_PARTS_CONTROL.h"
 #include "support/ear.h"
@@ -15,12 +14,10 @@ struct SectorStage : TestStage {
             bosses.push_back(object("BOSS", {0, 0, 900}, *sector));
             bosses.back()->setTag("BossPart");
         }
-        score.colour.a = 0;
     }
     STAGE_PARTS_CONTROL& control = add<STAGE_PARTS_CONTROL>("SECTORS");
     PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
     Ear &results = add<Ear>("MissionStatistic"), &countdown = add<Ear>("TIMER_CAMERA");
-    Label& score = world.add<Label>(*object("PLAYERSCORES"));
     ObjectRef frame = object("_PlayerControls");
     ObjectList bosses;
 };
@@ -42,9 +39,6 @@ TEST_CASE("With each boss the next sector comes to the player; the last boss win
     stage.run(0.2f);
     CHECK(positionOf(stage.control.P2_OBJ) == Vec3{0, 0, 1500});
     CHECK(positionOf(stage.control.P3_OBJ).x == 99999);
-    CHECK(stage.score.colour.a == 0);
-    stage.run(6);
-    CHECK(stage.score.colour.a == 1);
 
     setPosition(stage.frame, {0, 0, 5000});
     destroy(stage.bosses[1]);
@@ -89,5 +83,4 @@ TEST_CASE("A sector without a boss keeps the stage from beginning, and the log s
     stage.run(7);
     CHECK_FALSE(stage.control.P1_COMPLETE);
     CHECK(positionOf(stage.control.P2_OBJ).x == 99999);
-    CHECK(stage.score.colour.a == 0);
 }

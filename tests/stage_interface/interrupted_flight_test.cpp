@@ -7,11 +7,11 @@
 namespace {
 struct Flight : TestStage {
     enum Pilot { newcomer, regular };
-    explicit Flight(Pilot pilot) {
+    explicit Flight(Pilot pilot, const char* scene = "1_1") {
         world.destroy(*world.master());
         world.preferences().set("tut_gc", pilot == regular);
         world.shared<SKConst>().saveMoneyCript(1000);
-        REQUIRE(world.loadScene("1_1"));
+        REQUIRE(world.loadScene(scene));
         run(3);
     }
     PlayerControls& player() { return *graphOn<PlayerControls>(world.master()); }
@@ -207,6 +207,24 @@ TEST_CASE("score and progress are shown in every flight, the first included") {
         flight.run(9);
         CHECK(read(flight.world.find("PLAYERSCORES"), &Label::colour).a == 1);
         CHECK(read(flight.world.find("distance"), &PanelAlpha::alpha) == 1);
+    }
+}
+
+TEST_CASE("score and progress appear once, with ships, trains and sectors too") {
+    for (const char* scene : {"4_3", "7_1", "8_1"}) {
+        CAPTURE(scene);
+        Flight flight(Flight::regular, scene);
+        const ObjectRef score = flight.world.find("PLAYERSCORES"),
+                        ruler = flight.world.find("distance");
+        float before = 0;
+        for (int frame = 0; frame < 64 * 10; frame++) {
+            flight.step();
+            const float now = read(score, &Label::colour).a;
+            CHECK(now >= before);
+            CHECK(read(ruler, &PanelAlpha::alpha) == now);
+            before = now;
+        }
+        CHECK(before == 1);
     }
 }
 

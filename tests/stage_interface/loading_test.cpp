@@ -64,6 +64,15 @@ TEST_CASE("The loading panel takes its picture and the sound over into the stage
     CHECK_FALSE(stage.panel);
 }
 
+TEST_CASE("A loading panel without its clip goes too") {
+    Briefing stage;
+    stage.panel->component<Animation>()->clips.clear();
+    write(stage.panel, &LOADING_PANEL::LevelName, "1_1");
+    stage.run(4);
+    CHECK(stage.world.sceneName() == "1_1");
+    CHECK_FALSE(stage.panel);
+}
+
 TEST_CASE("Behind the closed doors of the loader the scene changes") {
     TestStage stage;
     stage.world.preferences().set("SOUND", 4);

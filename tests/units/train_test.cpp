@@ -65,6 +65,16 @@ TEST_CASE("The head shows its health; when it falls, the stage is won") {
     CHECK_FALSE(isActive(bar));
 }
 
+TEST_CASE("A head that falls behind has been passed: the stage is won, the player stays") {
+    Railway line;
+    line.run(0.1f);
+    line.scrolling.FOLOWER_TARGET = line.wagon(kHead);
+    line.hit(line.wagon(kHead), 1, "deactivate");
+    line.run(2);
+    CHECK(line.scrolling.FOLOWER_TARGET == line.wagon(kHead));
+    CHECK(line.profile.STAGE_COMPLETE);
+}
+
 TEST_CASE("An empty list of wagons leaves a gap, and the train goes on") {
     Railway line;
     const ObjectRef train = line.world.find("TRAIN");

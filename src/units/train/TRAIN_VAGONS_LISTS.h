@@ -1,19 +1,15 @@
 #pragma once
 // What the wagons of a train are drawn from. A name is gone when it has been drawn.
-#include "combat/bosses.h"
+#include <string>
+#include <vector>
+
+#include "graph/holder.h"
 
 class TRAIN_VAGONS_LISTS final : public LogicGraph {
 public:
-    TRAIN_VAGONS_LISTS() {
-        onLateStart([this] { score_.begin(); });
-    }
-
     std::vector<std::string> HEAD_VAGONS, TAIL_VAGONS;
 
     static void expose(Exposed<TRAIN_VAGONS_LISTS>& values) {
         values.all<&TRAIN_VAGONS_LISTS::HEAD_VAGONS, &TRAIN_VAGONS_LISTS::TAIL_VAGONS>();
     }
-
-private:
-    ScoreFade score_{*this, ScoreFade::always};
 };

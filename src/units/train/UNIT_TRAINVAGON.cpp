@@ -162,7 +162,8 @@ ObjectList UNIT_TRAINVAGON::flashing() const {
 void UNIT_TRAINVAGON::survived(ObjectRef by) {
     if (!HEAD) return;
     bar_.show(HEALTH, fullHealth_);
-    if (hasTag(by, "deactivate")) passPlayerOn();
+    // Nothing of the train comes after it: the player stays with it, and has made it.
+    if (hasTag(by, "deactivate") && stage_.win()) breaking_.begin(0.3f);
 }
 
 void UNIT_TRAINVAGON::die() {
