@@ -126,8 +126,15 @@ float CHALANGE_BUTTON::reached() const {
 void CHALANGE_BUTTON::complete() {
     COMPLETED = true;
     showDone();
-    const ObjectRef notice =
-        spawnAt(*this, "Missions/" + MISSION_TYPE, MISSION_TYPE + "_COMPLETED", {});
+    announce();
+}
+
+// One notice after the other, each in the same place.
+void CHALANGE_BUTTON::announce() {
+    const ObjectRef place = findObject(*this, "MISSION NOTICES");
+    if (firstChild(place)) return noticePause_.begin(0.1f);
+    const ObjectRef notice = spawnAt(*this, "Missions/" + MISSION_TYPE, MISSION_TYPE + "_COMPLETED",
+                                     positionOf(place), {}, place);
     write(childTagged(notice, "text", Depth::withDescendants), &Label::text, taskGoal_TEXT);
 }
 
@@ -146,6 +153,7 @@ void CHALANGE_BUTTON::keepResult() {
 
 // What is done leaves its slot, what takes one go begins anew next time.
 void CHALANGE_BUTTON::settle() {
+    noticePause_.stop();  // the results show it
     if (COMPLETED) return sendSignal(*this, "DONE");
     if (!inOneGo()) return keepResult();
     MISSION_PROGRESS = 0;

@@ -44,6 +44,7 @@ private:
     void measure();
     float reached() const;
     void complete();
+    void announce();
     void showDone();
     void settle();
 
@@ -67,7 +68,7 @@ private:
 
     Delay taskPause_;
     Interpolate<Vec3> slideIn_;
-    Delay measurePause_;
+    Delay measurePause_, noticePause_{*this, [this] { announce(); }};
     Interpolate<Vec3> emptying_, opening_, closing_;
     ForEach<std::string> storing_;
     Interpolate<Vec3> collapse_;
