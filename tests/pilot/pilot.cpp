@@ -99,7 +99,8 @@ void Pilot::look(const SceneObject& frame) {
         }
         if (box->radius > 0) half = Vec3{1, 1, 1} * box->radius;
         const Vec3 middle = frame.toLocal(object.toWorld(box->centre));
-        if (std::abs(middle.y) < half.y + 30) dangers_.push_back({middle, half});
+        const bool chasing = layer == kShots && (turn * Vec3{0, 0, 1}).z > 0.5f;
+        if (std::abs(middle.y) < half.y + 30) dangers_.push_back({middle, half, chasing});
     });
 }
 
@@ -125,7 +126,8 @@ Vec3 Pilot::dodge(Vec3 wanted, Vec3 helicopter) const {
     for (const Danger& danger : dangers_) {
         const Vec3 &middle = danger.middle, &half = danger.half;
         const float ahead = middle.z - half.z - helicopter.z;
-        if (ahead > kWarned || middle.z + half.z < helicopter.z) continue;
+        const float behind = helicopter.z - middle.z - half.z;
+        if (ahead > kWarned || behind > (danger.chasing ? kWarned : 0)) continue;
         if (std::abs(middle.x - helicopter.x) > half.x + kWide) continue;
         const float left = middle.x - half.x - kWide, right = middle.x + half.x + kWide;
         const bool goLeft = right > kSide || (left > -kSide && helicopter.x < middle.x);

@@ -22,6 +22,7 @@ public:
 private:
     struct Danger {  // a box, in the frame's own axes: ahead is z, aside is x
         Vec3 middle, half;
+        bool chasing;  // it comes from behind
     };
 
     bool answerWindow();
