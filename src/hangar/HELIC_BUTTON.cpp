@@ -16,8 +16,6 @@ static const GraphType<HELIC_BUTTON> type{"HELIC_BUTTON"};
 namespace {
 constexpr const char* kEquippedKey = "equipedHELIC";
 constexpr Colour kMark{1, 1, 1, 171 / 255.f};
-constexpr float kBarLength = 1000, kBarHeight = 100;
-constexpr int kBehind = 1, kInFront = 3;  // depth of the own bar; the other one lies between
 }  // namespace
 
 HELIC_BUTTON::HELIC_BUTTON()
@@ -54,10 +52,10 @@ void HELIC_BUTTON::begin() {
 }
 
 bool HELIC_BUTTON::findParts() {
-    equippedBar_ = childNamed(HEALTH_BAR, "EQUIPED");
-    ownBar_ = childNamed(HEALTH_BAR, "NEW");
+    bars_.inUse = childNamed(HEALTH_BAR, "EQUIPED");
+    bars_.offered = childNamed(HEALTH_BAR, "NEW");
     price_ = childTagged(own(), "price", Depth::withDescendants);
-    if (equippedBar_ && ownBar_ && price_) return true;
+    if (bars_.inUse && bars_.offered && price_) return true;
     tellMissing(*this, price_ ? "a health bar" : "a price");
     return false;
 }
@@ -91,14 +89,8 @@ void HELIC_BUTTON::awaitPrice() {
 
 void HELIC_BUTTON::refresh() {
     const auto most = static_cast<float>(read(profile_, &PlayerDATA::HELIC_MAX_HEALTH));
-    const auto length = [&](int health) {
-        return divide(*this, static_cast<float>(health) * kBarLength, most);
-    };
-    const float equipped = length(read(profile_, &PlayerDATA::HELIC_EQUIPED_HEALTH));
-    const float own = length(CURENT_HEALTH);
-    setScale(equippedBar_, {equipped, kBarHeight, 1});
-    setScale(ownBar_, {own, kBarHeight, 1});
-    write(ownBar_, &Sprite::depth, own >= equipped ? kBehind : kInFront);
+    const auto share = [&](int health) { return divide(*this, static_cast<float>(health), most); };
+    bars_.show(share(read(profile_, &PlayerDATA::HELIC_EQUIPED_HEALTH)), share(CURENT_HEALTH));
     if (world().preferences().text(kEquippedKey) != helicopter_) sendSignal(*this, "UNEQUIP");
 }
 

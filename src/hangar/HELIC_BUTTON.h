@@ -2,6 +2,7 @@
 // A helicopter in the hangar: bought for coins and flown from then on. The menu takes the coins,
 // then says what they were for.
 #include "graph/library.h"
+#include "hangar/ComparedBars.h"
 
 class HELIC_BUTTON final : public LogicGraph {
 public:
@@ -40,7 +41,8 @@ private:
 
     NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
     std::string helicopter_, boughtKey_;
-    ObjectRef equippedBar_, ownBar_, price_;
+    ComparedBars bars_{.height = 100, .behind = 1, .inFront = 3};
+    ObjectRef price_;
     Delay firstCheck_{*this, [this] { sendSignal(*this, "ButtonCheck"); }};
     Delay pricePause_{*this, [this] { awaitPrice(); }};
     ForEach<ObjectRef> others_;

@@ -5,11 +5,6 @@
 #include "graph/library.h"
 #include "interface/show.h"
 
-namespace {
-constexpr float kBarLength = 1000, kBarHeight = 52;
-constexpr int kBehind = 3, kInFront = 6;  // depth of the own bar; the other one lies between
-}  // namespace
-
 bool WeaponCard::open(const LogicGraph& graph, ObjectRef content, const std::string& weapon) {
     bool all = true;
     const auto found = [&](ObjectRef part, const char* name) {
@@ -27,8 +22,8 @@ bool WeaponCard::open(const LogicGraph& graph, ObjectRef content, const std::str
     rank_ = named(rankLock_, "NEEDED RANK", below);
     price_ = found(childTagged(sale_, "price", below), "a price");
     damage_ = named(content, "DAMAGE", below);
-    mountedBar_ = named(damage_, "damage", below);
-    ownBar_ = named(damage_, "new", below);
+    bars_.inUse = named(damage_, "damage", below);
+    bars_.offered = named(damage_, "new", below);
     equip_ = named(content, "EQUIP");
     upgrade_ = named(content, "UPGRADE");
     upgradePrice_ = found(childTagged(upgrade_, "price"), "a price for upgrades");
@@ -76,12 +71,4 @@ void WeaponCard::showLevel(int level) {
 
 void WeaponCard::showUpgradePrice(int price) {
     write(upgradePrice_, &Label::text, coinText(price));
-}
-
-// --- damage
-
-void WeaponCard::showDamage(float mounted, float own) {
-    setScale(mountedBar_, {mounted * kBarLength, kBarHeight, 1});
-    setScale(ownBar_, {own * kBarLength, kBarHeight, 1});
-    write(ownBar_, &Sprite::depth, own >= mounted ? kBehind : kInFront);
 }

@@ -2,7 +2,7 @@
 // What the player sees of a weapon in the shop: name, damage bars, and the one button that counts.
 #include <string>
 
-#include "graph/graph.h"
+#include "hangar/ComparedBars.h"
 
 class WeaponCard {
 public:
@@ -20,7 +20,7 @@ public:
 
     // Damage a second of what is mounted and of this one, as shares of the most there is. On the
     // card of what is mounted the second bar is its next level.
-    void showDamage(float mounted, float own);
+    void showDamage(float mounted, float own) { bars_.show(mounted, own); }
 
     ObjectRef rankLock() const { return rankLock_; }
 
@@ -28,7 +28,8 @@ private:
     void showForSale(bool open);
 
     ObjectRef sale_, saleBack_, price_, rankLock_, rank_;
-    ObjectRef damage_, mountedBar_, ownBar_;
+    ObjectRef damage_;
+    ComparedBars bars_{.height = 52, .behind = 3, .inFront = 6};
     ObjectRef equip_, upgrade_, upgradePrice_, complete_;
     ObjectList lit_, unlit_;  // a star for each level
 };
