@@ -133,10 +133,10 @@ TEST_CASE(
     };
     for (const auto& [kind, count] : {std::pair{"G", 11}, {"M", 7}}) {
         const std::string first = kind + toText(1);
-        CHECK(bar(first, "damage") > 140);  // of 1000
-        CHECK(bar(first, "new") > bar(first, "damage") + 7);
+        CHECK(bar(first, "damage") > 125);  // of 1000
+        CHECK(bar(first, "new") > bar(first, "damage") + 9);
         for (int number = 1; number < count; number++)
-            CHECK(bar(kind + toText(number + 1), "new") > bar(kind + toText(number), "new") + 25);
+            CHECK(bar(kind + toText(number + 1), "new") > bar(kind + toText(number), "new") + 30);
     }
 }
 
