@@ -109,7 +109,7 @@ int runApplication(const ApplicationOptions& options) {
         std::fprintf(stderr, "%s\n", world.assets().missingScene(scene).c_str());
         return 1;
     }
-    if (options.prepare) options.prepare(world.preferences());
+    if (options.prepare) options.prepare(world);
     world.loadScene(scene);
     if (options.headless) {
         while (!over(world, options)) world.step(kHeadlessFrame);

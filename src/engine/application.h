@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-class Preferences;
+class World;
 
 struct ApplicationOptions {
     std::string scene;       // empty: the first one
@@ -11,7 +11,7 @@ struct ApplicationOptions {
     std::string screenshot;  // file for the last picture
     float seconds = 0;       // of game time, after which the game ends; 0: when the player leaves
     bool headless = false;
-    std::function<void(Preferences&)> prepare;  // what the first scene finds stored
+    std::function<void(World&)> prepare;  // before the first scene is made
 };
 
 int runApplication(const ApplicationOptions& options);  // exit code

@@ -30,7 +30,7 @@ TEST_CASE("Folders include only what stands before them") {
     const std::regex include(R"re(#include "((\w+)/[^"]+)")re");
     for (const auto& entry : std::filesystem::recursive_directory_iterator(source)) {
         const std::string file = entry.path().lexically_relative(source).string();
-        if (!entry.is_regular_file() || file == "main.cpp") continue;
+        if (!entry.is_regular_file() || entry.path().parent_path() == source) continue;
         const std::string text = contentOf(entry), folder = file.substr(0, file.find('/'));
         REQUIRE_MESSAGE(place(folder) < std::ssize(order), "no place in the order for ", folder);
         for (std::sregex_iterator found(text.begin(), text.end(), include), end; found != end;

@@ -1,4 +1,5 @@
-// Reads the command line and starts the engine.
+#include "play.h"
+
 #include <SDL.h>
 
 #include <cstdio>
@@ -7,6 +8,7 @@
 
 #include "core/chosen_stage.h"
 #include "engine/application.h"
+#include "engine/world.h"
 
 namespace {
 constexpr const char* kHelp = R"(Usage: skyrend [options]
@@ -35,7 +37,7 @@ std::string usualDataFolder() {
 }
 }  // namespace
 
-int main(int count, char** words) {
+int playGame(int count, char** words, const std::function<void(World&)>& connect) {
     ApplicationOptions options;
     for (int i = 1; i < count; ++i) {
         const std::string_view option = words[i];
@@ -63,6 +65,9 @@ int main(int count, char** words) {
     if (options.headless && !options.screenshot.empty())
         refuse("--screenshot needs a window, so it can't go with --headless");
     if (options.dataFolder.empty()) options.dataFolder = usualDataFolder();
-    options.prepare = [&](Preferences& stored) { chooseStage(stored, options.scene); };
+    options.prepare = [&](World& world) {
+        chooseStage(world.preferences(), options.scene);
+        if (connect) connect(world);
+    };
     return runApplication(options);
 }

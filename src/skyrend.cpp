@@ -1,0 +1,3 @@
+#include "play.h"
+
+int main(int count, char** words) { return playGame(count, words); }
