@@ -1,6 +1,8 @@
 #pragma once
-// Values by text key, in the order in which the keys came. For small sets: keys are searched.
+// Values by text key, in the order in which the keys came.
+#include <functional>
 #include <initializer_list>
+#include <map>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -23,9 +25,8 @@ public:
 
     bool has(std::string_view key) const { return find(key); }
     const Value* find(std::string_view key) const {
-        for (const Pair& pair : pairs_)
-            if (pair.first == key) return &pair.second;
-        return nullptr;
+        const auto place = places_.find(key);
+        return place == places_.end() ? nullptr : &pairs_[place->second].second;
     }
     Value get(std::string_view key, Value otherwise = {}) const {
         const Value* value = find(key);
@@ -34,13 +35,16 @@ public:
 
     // A key that is there keeps its place.
     void set(std::string_view key, Value value) {
-        for (Pair& pair : pairs_)
-            if (pair.first == key) return void(pair.second = std::move(value));
-        pairs_.emplace_back(key, std::move(value));
+        const auto [place, isNew] = places_.emplace(key, pairs_.size());
+        if (isNew)
+            pairs_.emplace_back(key, std::move(value));
+        else
+            pairs_[place->second].second = std::move(value);
     }
 
     bool operator==(const Dictionary&) const = default;
 
 private:
     std::vector<Pair> pairs_;
+    std::map<std::string, size_t, std::less<>> places_;
 };

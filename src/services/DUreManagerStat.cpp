@@ -151,7 +151,9 @@ Dictionary<int> DUreManagerStat_Component::getDicStatFromServer() {
 }
 
 void DUreManagerStat_Component::getDicStatStandart() {
-    if (dict_config.empty()) dict_config = getDicStatFromPreferens().value_or(kDefaults);
+    if (dict_config.empty()) dict_config = getDicStatFromPreferens().value_or(Dictionary<int>());
+    for (const auto& [key, value] : kDefaults)
+        if (!dict_config.has(key)) dict_config.set(key, value);
 }
 
 void DUreManagerStat_Component::saveDicStatToPreferens(const Dictionary<int>& data) {

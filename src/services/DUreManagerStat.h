@@ -10,7 +10,8 @@
 #include "core/Dictionary.h"
 #include "engine/variables.h"
 
-// What a configuration service would deliver. Nothing fills it yet.
+// What a configuration service would deliver. Nothing fills it yet. Keys that it lacks keep their
+// built-in values.
 struct InstFuse {
     Dictionary<int> fuse_data;
     void loadDanFromServer() {}

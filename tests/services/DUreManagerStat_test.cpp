@@ -41,7 +41,7 @@ TEST_CASE("A first run keeps the built-in configuration for the next") {
     CHECK_FALSE(hub.manager.isSalesAvaible());
 }
 
-TEST_CASE("A kept configuration replaces the built-in one whole, a damaged one doesn't") {
+TEST_CASE("A kept configuration counts, a damaged one doesn't; what it lacks is built in") {
     struct {
         const char* cache;
         bool good;
@@ -55,8 +55,8 @@ TEST_CASE("A kept configuration replaces the built-in one whole, a damaged one d
         hub.world.preferences().set(kCache, cache);
         hub.start();
         const bool otherKey = cache[0] == ' ';
-        CHECK(hub.manager.getDicVal("AD_PLAYHAVEN_Spot") == (otherKey ? 0 : good ? 7 : 1));
-        CHECK(hub.manager.getDicVal("NUM_STAGE_CLOSE_AD") == (good ? 0 : 4));
+        CHECK(hub.manager.getDicVal("AD_PLAYHAVEN_Spot") == (good && !otherKey ? 7 : 1));
+        CHECK(hub.manager.getDicVal("NUM_STAGE_CLOSE_AD") == 4);
     }
 }
 
@@ -70,7 +70,8 @@ TEST_CASE("Settings of the service come first and are kept; dangerous keys are n
                                               {"IAP5_BADGE", 2}};
     CHECK(hub.all.getRateWin() == 5);
     hub.start();
-    CHECK(hub.cache() == "RATE_WINS=8;HELICOPTER_2=5;IS_EVPL_ON=1;IAP5_BADGE=2");
+    CHECK(hub.cache().starts_with("RATE_WINS=8;HELICOPTER_2=5;IS_EVPL_ON=1;IAP5_BADGE=2;AD_"));
+    CHECK(hub.all.getValRecFrmGlobal("DISTANCE_TO_COINS_EP") == 10000);
     CHECK(hub.all.getRateWin() == 8);
     CHECK(hub.all.getRatePlace() == 3);
     CHECK(hub.all.getHelicPrices()[1] == 5);
