@@ -3,6 +3,7 @@
 // answer and say what went wrong.
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "interface/Patience.h"
 #include "language/LangManager.h"
 #include "language/text_format.h"
 
@@ -24,21 +25,19 @@ public:
         busy_ = true;
         switchOff(parts_.errors, Depth::withDescendants);
         sendSignal(window_, "showLoading");
-        began_ = window_.world().clock.realTime();
+        patience_.begin(window_.world().clock);
         if (Client* client = this->client()) send_(*client);
         look();
     }
     void free() { busy_ = false; }  // after an answer that leaves the form open
 
 private:
-    static constexpr double kPatience = 30;  // seconds
-
     Client* client() const { return ownerOn<Client>(parts_.server); }
 
     void look() {
         Client* client = this->client();
         if (client && client->isis() == 0) {
-            if (window_.world().clock.realTime() - began_ < kPatience) return pause_.begin(0.1f);
+            if (patience_.lasts()) return pause_.begin(0.1f);
             client->giveUp();
         }
         if (client && client->isis() > 0) return accepted_();
@@ -57,6 +56,6 @@ private:
     std::function<void(Client&)> send_;
     Action accepted_;
     RealDelay pause_;
-    double began_ = 0;  // real time
+    Patience patience_;
     bool busy_ = false;
 };

@@ -71,7 +71,7 @@ void SALES_HELIC::buy() {
         return tellMissing(*this, "a helicopter in the hangar");
     if (!isOffered()) return leave();
     ready_ = false;
-    askedAt_ = world().clock.realTime();
+    patience_.begin(world().clock);
     shared<SKEventListener>().buyHelicSale();
     ring_ = spawnAt(*this, "", "loadingRing", {0, -99999, 0});
     storePause_.begin(0);
@@ -80,8 +80,7 @@ void SALES_HELIC::buy() {
 // A shop that stays silent locks nobody in; what it sells later is delivered all the same.
 void SALES_HELIC::awaitStore() {
     const int answer = shared<SKEventListener>().buy_param;
-    if (answer == 0 && world().clock.realTime() < askedAt_ + kPatience)
-        return storePause_.begin(0.1f);
+    if (answer == 0 && patience_.lasts()) return storePause_.begin(0.1f);
     if (ring_) sendSignal(*this, "CLOSE", ring_);
     if (answer > 0) return deliver();
     ready_ = true;

@@ -3,6 +3,7 @@
 #include "graph/holder.h"
 #include "graph/library.h"
 #include "graph/steps.h"
+#include "interface/Patience.h"
 #include "interface/Tap.h"
 
 class SALES_HELIC final : public LogicGraph {
@@ -35,9 +36,8 @@ private:
     NamedObject helicopters_{*this, "HelicsBar"};
     Tap tap_{*this, Camera_OBJ, 0};
     ObjectRef ring_;
-    static constexpr double kPatience = 30;  // seconds
-    double askedAt_ = 0;                     // real time
-    bool ready_ = false;                     // takes taps
+    Patience patience_;
+    bool ready_ = false;  // takes taps
     bool sold_ = false;
     ClipPlay shows_{*this, [this] { ready_ = true; }}, goes_{*this, [this] { end(); }};
     Delay second_{*this, [this] { sendSignal(*this, "TIME"); }},

@@ -57,10 +57,8 @@ void AdvertisingBreak::awaitPoster() {
 
 void AdvertisingBreak::cover() {
     switchOn(curtain_, Depth::withDescendants);
-    patience_ = graph_.world().clock.time() + 30;
+    patience_.begin(graph_.world().clock);
 }
-
-bool AdvertisingBreak::mayWait() const { return graph_.world().clock.time() < patience_; }
 
 void AdvertisingBreak::showService() {
     cover();
@@ -70,7 +68,7 @@ void AdvertisingBreak::showService() {
 }
 
 void AdvertisingBreak::awaitService() {
-    if (!read(services_, &DUreManager_Component::is_close) && mayWait())
+    if (!read(services_, &DUreManager_Component::is_close) && patience_.lasts())
         return servicePause_.begin(0.5f);
     write(services_, &DUreManager_Component::is_close, false);
     filmOver();
@@ -84,7 +82,8 @@ void AdvertisingBreak::showSecondNetwork() {
 }
 
 void AdvertisingBreak::awaitSecondNetwork() {
-    if (secondNetwork_ && !read(secondNetwork_, &CharBoostEventListener::is_close) && mayWait())
+    if (secondNetwork_ && !read(secondNetwork_, &CharBoostEventListener::is_close) &&
+        patience_.lasts())
         return networkPause_.begin(0.5f);
     destroy(secondNetwork_);
     filmOver();

@@ -1,6 +1,7 @@
 #pragma once
 // One piece of advertising after a stage: a poster for another game, or the film of a network.
 #include "graph/steps.h"
+#include "interface/Patience.h"
 
 class AdvertisingBreak {
 public:
@@ -15,8 +16,7 @@ public:
 private:
     void showService();
     void showSecondNetwork();
-    void cover();  // while a film is awaited, but not for ever: a network may never answer
-    bool mayWait() const;
+    void cover();  // while a film is awaited
     void awaitPoster();
     void awaitService();
     void awaitSecondNetwork();
@@ -26,7 +26,7 @@ private:
     const ObjectRef &services_, &curtain_;
     Action over_;
     bool due_ = false;
-    double patience_ = 0;  // until then, in game time
+    Patience patience_;
     ObjectRef firstNetwork_, secondNetwork_, poster_;
     Delay posterPause_, servicePause_, networkPause_;
 };

@@ -41,7 +41,7 @@ void IAP_SHOP::freeze() {
 
 void IAP_SHOP::open() {
     slow_.begin(world().clock, kSpeed);
-    askedAt_ = world().clock.realTime();
+    patience_.begin(world().clock);
     ring_.begin(load, "load", atRealSpeed(0.3f, true));
     CHECK_BOOL = false;
     auto& store = shared<SKEventListener>();
@@ -73,7 +73,7 @@ void IAP_SHOP::fadePacks(float alpha) { write(SHOP_PANEL, &PanelAlpha::alpha, al
 
 void IAP_SHOP::awaitPrices() {
     const int answer = shop_ ? shared<SKEventListener>().init_param : -1;
-    if (answer == 0 && !silentFor(kPatience))
+    if (answer == 0 && patience_.lasts())
         priceCheck_.begin(inGame(kCheck));
     else
         sendSignal(*this, answer > 0 ? "SIP" : "NI");
@@ -128,10 +128,6 @@ void IAP_SHOP::admitClosed() {
     switchOn(INTERNET_ERROR, Depth::withDescendants);
     switchOff(ObjectList{load, SHOP_PANEL}, Depth::withDescendants);
     CHECK_BOOL = false;
-}
-
-bool IAP_SHOP::silentFor(float seconds) const {
-    return world().clock.realTime() - askedAt_ >= seconds;
 }
 
 // --- time: the game all but stands still, the store doesn't

@@ -6,6 +6,7 @@
 #include "core/Purse.h"
 #include "graph/library.h"
 #include "interface/Freeze.h"
+#include "interface/Patience.h"
 #include "interface/Pulse.h"
 #include "interface/Tap.h"
 
@@ -55,9 +56,8 @@ private:
     void hideWaiting();
 
     // Seconds of real time.
-    static constexpr float kFade = 0.2f, kCheck = 0.1f, kPatience = 30;
+    static constexpr float kFade = 0.2f, kCheck = 0.1f;
     static constexpr float kSpeed = 0.005f;  // of the game behind the store
-    bool silentFor(float seconds) const;
     float inGame(float seconds) const;
     ClipOptions atRealSpeed(float speed, bool loop = false) const;
 
@@ -74,7 +74,7 @@ private:
     std::vector<std::string> products_;  // as listed; the shop may change its mind meanwhile
     ObjectRef pressed_;                  // the button of the pack that is being bought
     int balanceBefore_ = 0;
-    double askedAt_ = 0;  // real time
+    Patience patience_;
     bool packsShown_ = false, paying_ = false, closing_ = false;
     bool stoodStill_ = false;  // the game, when the store opened
 

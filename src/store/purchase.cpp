@@ -27,7 +27,7 @@ void IAP_SHOP::buy(int pack) {
     IAP_APPLE_NAMES = products_[pack];
     purse_.noteBalanceBefore();
     balanceBefore_ = purse_.balance();
-    askedAt_ = world().clock.realTime();
+    patience_.begin(world().clock);
     if (auto* shop = ownerOn<SKEventListener_Component>(shop_))
         shop->buyProduct(IAP_APPLE_NAMES, 1);
     sendSignal(*this, "SHOW_Loading");
@@ -46,7 +46,7 @@ void IAP_SHOP::awaitPurchase() {
     const int answer = shared<SKEventListener>().buy_param;
     if (answer > 0) return deliver();
     if (answer == 0) purchaseCheck_.begin(inGame(kCheck));
-    if (!paying_ || (answer == 0 && !silentFor(kPatience))) return;
+    if (!paying_ || (answer == 0 && patience_.lasts())) return;
     CHECK_BOOL = false;
     showBalance(purse_.balance());  // an earlier purchase may have arrived meanwhile
     endPurchase();
