@@ -1,5 +1,6 @@
 #include "combat/units.h"
 
+#include "core/CoinFile.h"
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
@@ -95,8 +96,10 @@ void UnitRecord::kill(int score, const UnitKind& kind) {
     auto* profile = graphOn<PlayerDATA>(profile_);
     if (!profile) return;
     profile->UNITS_KILLED++;
-    profile->SCORES = wrapAdd(profile->SCORES, score);
-    const auto countUp = [](int& total) { total = wrapAdd(total, 1); };  // stored ones may be huge
+    profile->SCORES = saturatedSum(profile->SCORES, score);
+    const auto countUp = [](int& total) {
+        total = saturatedSum(total, 1);
+    };  // stored ones may be huge
     if (kind.uGround)
         countUp(profile->zUNITSKILLED_GROUND);
     else if (kind.uAir)

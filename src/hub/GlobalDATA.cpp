@@ -1,5 +1,6 @@
 #include "hub/GlobalDATA.h"
 
+#include "core/CoinFile.h"
 #include "graph/library.h"
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
@@ -28,7 +29,7 @@ void GlobalDATA::begin() {
 void GlobalDATA::countSession() {
     constexpr const char* kKey = "SESSION_COUNT";
     Preferences& preferences = world().preferences();
-    if (preferences.has(kKey)) SESSION_COUNT = wrapAdd(preferences.integer(kKey), 1);
+    if (preferences.has(kKey)) SESSION_COUNT = saturatedSum(preferences.integer(kKey), 1);
     preferences.set(kKey, SESSION_COUNT);
 }
 

@@ -1,4 +1,5 @@
 // What touches the helicopter hurts it.
+#include "core/CoinFile.h"
 #include "core/_SOUND_COLLECTION.h"
 #include "player/Weapons.h"
 
@@ -39,6 +40,6 @@ void PlayerControls::beShotDown() {
 void PlayerControls::countForLife(const char* key, int PlayerDATA::*total) {
     PlayerDATA* profile = graphOn<PlayerDATA>(profile_);
     if (!profile) return;
-    profile->*total = wrapAdd(world().preferences().integer(key, 1), 1);
+    profile->*total = saturatedSum(world().preferences().integer(key, 1), 1);
     world().preferences().set(key, profile->*total);
 }

@@ -1,5 +1,6 @@
 #include "services/DUreManager.h"
 
+#include "core/CoinFile.h"
 #include "core/IniFile.h"
 #include "engine/device.h"
 #include "engine/preferences.h"
@@ -51,7 +52,7 @@ void DUreManager_Component::tell(std::string_view what, const std::vector<std::s
 }
 
 int DUreManager_Component::increasePrefParam(std::string_view pref_param_name) {
-    const int count = wrapAdd(world().preferences().integer(pref_param_name), 1);
+    const int count = saturatedSum(world().preferences().integer(pref_param_name), 1);
     world().preferences().set(pref_param_name, count);
     return count;
 }

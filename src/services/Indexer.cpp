@@ -1,10 +1,10 @@
 #include "services/Indexer.h"
 
+#include "core/CoinFile.h"
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/variables.h"
 #include "engine/world.h"
-#include "graph/library.h"
 #include "services/ABM.h"
 #include "services/DUreManagerStat.h"
 
@@ -20,7 +20,7 @@ void Indexer::setAppSession(int app_session_count) {
 }
 
 int Indexer::increaseAppSession() {
-    const int count = wrapAdd(getAppSession(), 1);
+    const int count = saturatedSum(getAppSession(), 1);
     setAppSession(count);
     return count;
 }
@@ -29,7 +29,8 @@ int Indexer::getFunTime() const { return world_.preferences().integer(PREF_ACH_F
 
 void Indexer::setFunTime(int all_time, int save_time) {
     if (all_time > save_time)
-        world_.preferences().set(PREF_ACH_FUN_NAME, wrapAdd(getFunTime(), all_time - save_time));
+        world_.preferences().set(PREF_ACH_FUN_NAME,
+                                 saturatedSum(getFunTime(), all_time - save_time));
 }
 
 namespace {

@@ -39,6 +39,12 @@ struct Phone {
 
 }  // namespace
 
+TEST_CASE("The number of sessions stays at its limit") {
+    Phone phone;
+    phone.sessions.setAppSession(INT32_MAX);
+    CHECK(phone.sessions.increaseAppSession() == INT32_MAX);
+}
+
 TEST_CASE("More than a quarter of an hour away begins a new session") {
     Phone phone;
     int raised = 0;
