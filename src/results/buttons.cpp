@@ -63,16 +63,18 @@ void FINAL_STATISTIC::skipMission(ObjectRef mission) {
 // --- double coins for a film
 
 void FINAL_STATISTIC::doubleCoins() {
-    if (auto* film = ownerOn<VungleButton>(z_x2Money)) film->showAd();
+    if (auto* film = ownerOn<VungleButton>(z_x2Money)) {
+        film->init_param = 0;  // of an earlier one
+        film->showAd();
+    }
     filmPause_.begin(0.3f);
 }
 
 void FINAL_STATISTIC::awaitFilm() {
     const ObjectRef cover = read(z_x2Money, &VungleButton::v_fon_name);
-    if (cover && cover->activeSelf())
-        filmPause_.begin(0.1f);
-    else
-        payAgain();
+    if (cover && cover->activeSelf()) return filmPause_.begin(0.1f);
+    if (read(z_x2Money, &VungleButton::init_param) == 1) return payAgain();
+    takesTaps_ = true;  // nobody has seen it to its end
 }
 
 // The balance is read anew: coins may have been spent or bought on this window.

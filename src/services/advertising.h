@@ -81,7 +81,7 @@ class VungleButton final : public Component {
 public:
     static constexpr float MAX_TIMER_SEC_WAIT = 7;
 
-    int init_param = 0;         // 0: waits for the film, 1: it is over, -1: none came
+    int init_param = 0;         // 0: waits for the film, 1: it was seen to its end, -1: none came
     bool adcl_vs_vngl = false;  // whose turn it is
     ObjectRef v_fon_name;       // covers the game while the film runs
 
@@ -93,7 +93,7 @@ public:
     void startVun();
     void stopVun() { wantUpdates(false); }
     void closeVungle();
-    void finished() { init_param = 1; }  // the network's answer
+    void finished() { init_param = 1; }  // the network's answer, if it was seen to its end
 
 private:
     void update() override;

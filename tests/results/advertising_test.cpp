@@ -90,6 +90,7 @@ TEST_CASE("Doubled coins come on top of what the player has by then") {
     stage.run(6);
     stage.world.shared<SKConst>().saveMoneyCript(600);  // 500 spent on this window
     stage.press("moneyX2");
+    stage.part("moneyX2")->component<VungleButton>()->finished();
     stage.press("TO_MAP");  // not while the coins are counted
     stage.run(1.6f);
     CHECK(stage.coins() == 700);
@@ -99,7 +100,10 @@ TEST_CASE("Doubled coins come on top of what the player has by then") {
     CHECK_FALSE(stage.world.find("LoadingLevel copy"));
 }
 
-TEST_CASE("Doubled coins wait for the end of the film") {
+TEST_CASE("Coins are doubled for a film that was seen to its end, not for another") {
+    bool seen = true;
+    SUBCASE("seen") {}
+    SUBCASE("closed before") { seen = false; }
     ResultsStage stage(1000);
     stage.run(1.2f);
     stage.fly(2000);
@@ -113,9 +117,12 @@ TEST_CASE("Doubled coins wait for the end of the film") {
     film->CallAdvert();
     stage.run(3);
     CHECK(stage.coins() == before);
+    if (seen) film->finished();
     film->closeVungle();
     stage.run(3);
-    CHECK(stage.coins() == before + 100);
+    CHECK(stage.coins() == before + (seen ? 100 : 0));
+    stage.press("TO_MAP");
+    CHECK(stage.world.find("LoadingLevel copy"));
 }
 
 TEST_CASE("The shared film of a long flight is paid once, maybe after a new start") {
