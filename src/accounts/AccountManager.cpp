@@ -96,9 +96,10 @@ void AccountManager::loginCompleted(const std::string& answer) {
     if (world().sceneName() == "MainMenu") world().loadScene("MainMenu");
 }
 
-// Nobody holds the old values any more, and nobody has read the new ones.
+// Nobody holds the old values any more, and nobody has read the new ones. While another form is on
+// its way it isn't known whose phone this will be.
 void AccountManager::takeProfile() {
-    if (account().received.empty()) return;
+    if (account().received.empty() || account().is_auto_login_comp != 1) return;
     PrefDan(world()).apply(std::exchange(account().received, {}));
     saveDan(world());
 }

@@ -57,11 +57,23 @@ bool isAddress(std::string_view email) {
            });
 }
 
+// Keyboards have several blanks.
+static bool isBlank(std::string_view text) {
+    constexpr std::string_view blanks[] = {" ", "\u00a0", "\u3000"};
+    while (!text.empty()) {
+        const auto* first = std::ranges::find_if(
+            blanks, [&](std::string_view blank) { return text.starts_with(blank); });
+        if (first == std::end(blanks)) return false;
+        text.remove_prefix(first->size());
+    }
+    return true;
+}
+
 bool isPlayerName(std::string_view name) {
     const int letters = lettersIn(name);
-    return letters >= 1 && letters <= 16 && std::none_of(name.begin(), name.end(), [](char c) {
-               return static_cast<unsigned char>(c) < ' ' || c == 0x7f;
-           });
+    return !isBlank(name) && letters <= 16 && std::none_of(name.begin(), name.end(), [](char c) {
+        return static_cast<unsigned char>(c) < ' ' || c == 0x7f;
+    });
 }
 
 bool isPassword(std::string_view password) {

@@ -4,7 +4,7 @@
 #include <string_view>
 
 bool isAddress(std::string_view email);      // of an e-mail, all of it
-bool isPlayerName(std::string_view name);    // 1 to 16 letters, no line breaks
+bool isPlayerName(std::string_view name);    // 1 to 16 letters, not all blank
 bool isPassword(std::string_view password);  // 1 to 30 letters
 
 std::string inCapitals(std::string_view text);  // in every language of the game

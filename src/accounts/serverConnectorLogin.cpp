@@ -60,6 +60,7 @@ void serverConnectorLogin::heard(const AccountServer::Answer& answer) {
     auto& account = world().shared<LoginMailManager>();
     account.uname = answer.name;
     account.received = answer.profile;
+    account.bought = {};
     positiveCompleted();
 }
 

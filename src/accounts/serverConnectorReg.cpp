@@ -54,9 +54,11 @@ void serverConnectorReg::checkLoginToServer(const std::string& email) {
                    }));
 }
 
-// The account is kept before the profile goes out under it.
+// The account is kept before the profile goes out under it: the one on this phone, not what may
+// still wait from a login into another account.
 void serverConnectorReg::positiveCompleted() {
     attempt_.accept();
+    world().shared<LoginMailManager>().received.clear();
     serverConnector::positiveCompleted(world());
     world().shared<Shared>().onLoginCopmletedReg.raise("y");
     world().shared<Shared>().isis = 1;

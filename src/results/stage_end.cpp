@@ -11,6 +11,7 @@
 #include "services/CheckInternet.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+#include "services/SKConst.h"
 #include "services/advertising.h"
 #include "services/social.h"
 
@@ -67,6 +68,7 @@ void FINAL_STATISTIC::bookCoins() {
     if (!profile) return;  // nothing is known that could be stored
     world().preferences().set("SCORES", profile->SCORES);
     purse_.earn(profile->EARNED_MONEY);
+    shared<SKConst>().setScoresFromEndStage(earnedScore_);
 }
 
 void FINAL_STATISTIC::bookMissions() {

@@ -19,6 +19,8 @@ SKConst::SKConst(World& world) : world_(world), coins_(world.shared<CoinFile>())
 int SKConst::loadMoneyCript() const { return coins_.coins(); }
 void SKConst::saveMoneyCript(int coins) { coins_.save(coins); }
 int SKConst::addToIAPCript(int val, std::function<void()> kept) {
+    int& meanwhile = world_.shared<LoginMailManager>().bought.coins;
+    meanwhile = saturatedSum(meanwhile, val);
     return coins_.addBought(val, std::move(kept));
 }
 std::string SKConst::getUserId() const { return coins_.userId(); }
@@ -35,7 +37,7 @@ void SKConst::saveSomeICript(std::string_view keykey, int score) {
 
 void SKConst::setScoresFromEndStage(int input_score) {
     Log& log = world_.log;
-    bool cheated = isUserFalse();
+    const bool cheated = isUserFalse();
     int before = coins_.number(KEY_FILE_SCORES);
     const int week = getWeekNum(), oldWeek = getOldWeekNum();
     if (oldWeek != week) {
@@ -43,7 +45,6 @@ void SKConst::setScoresFromEndStage(int input_score) {
         setOldWeekNum(week);
         before = 0;
     }
-    if (input_score > MAX_SCORES_PER_STAGE) cheated = true;
     const int total = saturatedSum(before, input_score);
     coins_.setNumber(KEY_FILE_SCORES, total);
     log.info("cw: " + std::to_string(week));

@@ -30,7 +30,6 @@ public:
                                 *FUSE_SALES_3 = "com.quorvex.skyrend.inapp.011";
     static constexpr const char* APP_MONEY =
         CoinFile::OLD_PREFERENCE;  // where old versions kept the coins
-    static constexpr int MAX_SCORES_PER_STAGE = 900;
 
     explicit SKConst(World& world);
 
@@ -52,7 +51,8 @@ public:
     // --- store tables
     void initDicStat();
     void getDicStatFromServer();
-    int getCoins(std::string_view prod_name) const;
+    int getCoins(std::string_view prod_name) const;      // below 1: it isn't sold
+    int coinsPaidFor(std::string_view prod_name) const;  // 0: this version doesn't know it
     int getSales(std::string_view prod_name) const {
         return dict_config_iap_vals_sales.get(prod_name);
     }

@@ -37,6 +37,11 @@ constexpr std::pair<const char*, const char*> kSaleBadges[] = {
     {"IAP5_BADGE", SKConst::COINS_500000},
 };
 
+const CoinPack* packOf(std::string_view product) {
+    const auto* pack = std::ranges::find(kCoinPacks, product, &CoinPack::product);
+    return pack == std::end(kCoinPacks) ? nullptr : pack;
+}
+
 }  // namespace
 
 void SKConst::initDicStat() {
@@ -52,11 +57,17 @@ void SKConst::initDicStat() {
 // A shop may tell what was paid in an earlier run before the table of this one is there.
 int SKConst::getCoins(std::string_view prod_name) const {
     if (const int* coins = dict_config_iap_vals.find(prod_name)) return *coins;
+    const CoinPack* pack = packOf(prod_name);
+    if (!pack) return 0;
     const auto settings = world_.shared<DUreManagerStat>().getDicStatFromPreferensGlobal();
-    for (const CoinPack& pack : kCoinPacks)
-        if (prod_name == pack.product)
-            return settings ? settings->get(pack.setting, pack.coins) : pack.coins;
-    return 0;
+    return settings ? settings->get(pack->setting, pack->coins) : pack->coins;
+}
+
+// The remote configuration may have withdrawn the pack, by an amount that is none.
+int SKConst::coinsPaidFor(std::string_view prod_name) const {
+    const int coins = getCoins(prod_name);
+    const CoinPack* pack = packOf(prod_name);
+    return coins > 0 || !pack ? coins : pack->coins;
 }
 
 void SKConst::getDicStatFromServer() {
@@ -66,9 +77,8 @@ void SKConst::getDicStatFromServer() {
 }
 
 std::string SKConst::textKey(const char* family, std::string_view prod_name) {
-    for (const CoinPack& pack : kCoinPacks)
-        if (prod_name == pack.product) return std::string(family) + pack.number;
-    return {};
+    const CoinPack* pack = packOf(prod_name);
+    return pack ? std::string(family) + pack->number : "";
 }
 
 std::string SKConst::getLangNames(std::string_view prod_name) const {

@@ -91,14 +91,15 @@ void SKEventListener::paid(const std::string& transaction, const std::string& pr
         return answer(product, -1);
     }
     if (coins.loadSomeICript(delivered) > 0) return world_.files.whenKept(close);
-    if (!world_.shared<SaleOffers>().handOver(product) && coins.getCoins(product) == 0) {
+    const int amount = coins.coinsPaidFor(product);
+    if (!world_.shared<SaleOffers>().handOver(product) && amount == 0) {
         world_.log.runtime(Log::error, "\"" + product +
                                            "\" was paid for, and this version doesn't know it. "
                                            "The shop keeps it for one that does.");
         return answer(product, -1);
     }
     coins.saveSomeICript(delivered, 1);
-    coins.addToIAPCript(coins.getCoins(product), close);
+    coins.addToIAPCript(amount, close);
     showDelivery();
     answer(product, 1);
 }

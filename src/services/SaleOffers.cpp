@@ -7,6 +7,7 @@
 #include "engine/preferences.h"
 #include "engine/world.h"
 #include "services/DUreManagerStat.h"
+#include "services/LoginMailManager.h"
 #include "services/SKConst.h"
 
 namespace {
@@ -70,6 +71,7 @@ bool SaleOffers::handOver(const std::string& product) {
     for (int offer = 1; offer <= kOffers; offer++) {
         if (product != DUreManagerStat::fuse_hb_dic_SKU(offer)) continue;
         world_.preferences().set(kHelicopters[offer - 1], true);
+        world_.shared<LoginMailManager>().bought.products.push_back(product);
         return true;
     }
     return false;

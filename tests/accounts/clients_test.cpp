@@ -44,6 +44,7 @@ TEST_CASE("Addresses, names and passwords") {
     CHECK(isPlayerName("ШЕСТНАДЦАТЬ БУКВ"));
     CHECK_FALSE(isPlayerName("SEVENTEEN LETTERS"));
     CHECK_FALSE(isPlayerName("A\nX=1"));  // it would write keys of its own into a file
+    for (const char* blank : {"", "  ", "\u3000\u00a0"}) CHECK_FALSE(isPlayerName(blank));
     CHECK(isPassword(std::string(30, 'x')));
     CHECK_FALSE(isPassword(std::string(31, 'x')));
     CHECK(GetMd5Hash("abc") == "900150983cd24fb0d6963f7d28e17f72");

@@ -4,6 +4,7 @@
 #include "accounts/AccountManager.h"
 #include "accounts/PrefDan.h"
 #include "accounts/serverConnectorLogin.h"
+#include "accounts/serverConnectorReg.h"
 #include "core/CoinFile.h"
 #include "core/IniFile.h"
 #include "core/_PlayerDATA.h"
@@ -11,6 +12,8 @@
 #include "patient_server.h"
 #include "pilot/equipment.h"
 #include "services/Indexer.h"
+#include "services/SKConst.h"
+#include "services/SKEventListener.h"
 #include "support/temporary_folder.h"
 
 namespace {
@@ -175,6 +178,46 @@ TEST_CASE("A profile that arrives in a flight waits for its end, and leaves with
         phone.menu.stage.run(0.5f);
         CHECK(phone.world().shared<CoinFile>().coins() == (leaves ? 100 : 5000));
     }
+}
+
+TEST_CASE("What is paid for with money while a profile waits comes on top of it") {
+    Phone phone;
+    phone.kept().set("tut_gc", true);
+    phone.world().loadScene("1_1");
+    phone.menu.stage.run(1);
+    phone.world().shared<SKConst>().addToIAPCript(7);  // before the login: it is replaced
+    ownerOn<serverConnectorLogin>(phone.world().find("Server"))
+        ->sendLoginDanToServer("ace@x.org", "secret");
+    phone.server.asked.back()({true, "ACE", {{"coins", "5000"}}});
+    auto& store = phone.world().shared<SKEventListener>();
+    store.paid("A1", SKConst::COINS_2000);
+    store.paid("A2", SKConst::FUSE_SALES_1);
+    phone.world().loadScene("MainMenu");
+    phone.menu.stage.run(0.5f);
+    CHECK(phone.world().shared<CoinFile>().coins() == 7000);
+    CHECK(phone.kept().flag("H03_B"));
+}
+
+TEST_CASE("A new account doesn't get the profile of another one that was logged into before") {
+    Phone phone;
+    phone.kept().set("tut_gc", true);
+    phone.world().shared<CoinFile>().save(100);
+    phone.world().loadScene("1_1");
+    phone.menu.stage.run(1);
+    const ObjectRef desk = phone.world().find("Server");
+    ownerOn<serverConnectorLogin>(desk)->sendLoginDanToServer("ace@x.org", "secret");
+    phone.server.asked.back()({true, "ACE", {{"coins", "5000"}}});
+    ownerOn<serverConnectorReg>(desk)->sendRegisterDanToServer("new@x.org", "secret", "new");
+    bool answered = false;
+    SUBCASE("answered in the flight") { answered = true; }
+    SUBCASE("answered in the menu") {}
+    if (answered) phone.server.asked.back()({.accepted = true});
+    phone.world().loadScene("MainMenu");
+    phone.menu.stage.run(0.5f);
+    if (!answered) phone.server.asked.back()({.accepted = true});
+    CHECK(phone.world().shared<CoinFile>().coins() == 100);
+    CHECK(phone.server.profile["coins"] == "100");
+    CHECK(IniFile(phone.world()).Load("mm.ini").get("uem") == "new@x.org");
 }
 
 TEST_CASE("Only the player can read the stored account") {

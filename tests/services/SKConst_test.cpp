@@ -79,21 +79,22 @@ TEST_CASE("Bought coins are confirmed once they are on the disk") {
     CHECK(onDisk == "IDIDHASH=headless\nMONEY=2000\n");
 }
 
-TEST_CASE("Scores add up within a week; too many at once count as cheating") {
+TEST_CASE("Scores add up within a week, and a cheat is told as one") {
     Store store;
     std::vector<std::pair<int, bool>> sent;
     store.world.shared<TopScores>().onsendGetTopScoresServerNoPass.join(
         [&](int score, bool cheated) { sent.emplace_back(score, cheated); });
     store.put("IDIDHASH=x\nSCORES=70\nWEEKNUM=4\n");
-    for (const int score : {100, 50, 900, 901}) store.coins.setScoresFromEndStage(score);
-    CHECK(sent == std::vector<std::pair<int, bool>>{
-                      {100, false}, {150, false}, {1050, false}, {1951, true}});
+    for (const int score : {100, 50, 9000}) store.coins.setScoresFromEndStage(score);
+    CHECK(sent == std::vector<std::pair<int, bool>>{{100, false}, {150, false}, {9150, false}});
     CHECK(store.coins.loadSomeICript("WEEKNUM") == 5);
     CHECK_FALSE(store.coins.isUserFalse());
 
     store.coins.saveFalseUser();
     store.coins.saveFalseUser();
     CHECK(store.coins.isUserFalse());
+    store.coins.setScoresFromEndStage(1);
+    CHECK(sent.back() == std::pair(9151, true));
     CHECK(SKConst(store.world).isUserFalse());
 }
 

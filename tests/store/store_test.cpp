@@ -192,6 +192,18 @@ TEST_CASE("A shop that stays silent locks nobody in, and what it answers later i
     CHECK(store.profile.PlayerMoney == 3000);
 }
 
+TEST_CASE("A pack whose remote amount is none isn't sold, but who has paid for it gets it") {
+    Store store;
+    store.world.preferences().set("DUre_FUSE_STAT", "IAP_COINS_PACK1=-500;IAP_COINS_PACK2=0");
+    store.world.shared<SKConst>().global_dic = {};
+    store.world.shared<SKConst>().initDicStat();
+    store.answers.sells({{SKConst::COINS_2000, "1 €"}, {SKConst::COINS_5000, "2 €"}});
+    CHECK(store.answers.list_iap_apple_names.empty());
+    store.answers.paid("A1", SKConst::COINS_2000);
+    store.answers.paid("A2", SKConst::COINS_5000);
+    CHECK(store.coins() == 8000);
+}
+
 TEST_CASE("What was paid in an earlier run is delivered, however early the shop tells it") {
     TestStage stage;
     TestShop shop;
