@@ -3,7 +3,9 @@
 #include "graph/library.h"
 #include "hub/GlobalVaraibles_Collection.h"
 #include "language/LangManager.h"
+#include "language/Words.h"
 #include "progress/MISSIONS_SETTINGS.h"
+#include "progress/StageTable.h"
 #include "services/DUreManagerStat.h"
 #include "services/advertising.h"
 
@@ -43,7 +45,10 @@ void IOS_INTEGRATION::chooseLanguage() {
 }
 
 void IOS_INTEGRATION::writeBriefings() {
-    write(own(), &Tables::brifStages, shared<LangManager>().getMasBrif());
+    auto briefings = shared<LangManager>().getMasBrif();
+    while (briefings.size() < shared<StageTable>().stages.size())  // newer ones are words
+        briefings.push_back(shared<Words>().of("BRIEFING " + std::to_string(briefings.size() + 1)));
+    write(own(), &Tables::brifStages, briefings);
     write(own(), &Tables::brifStages_ok, true);
     missions_ = spawnAt(*this, "Missions", "CHALANGES_SETTINGS", {}, {}, {}, "CHALANGES_SETTINGS");
     missionKind_ = 0;

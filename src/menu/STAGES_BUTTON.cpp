@@ -24,6 +24,8 @@ void STAGES_BUTTON::prepare() {
     lock_ = childNamed(own(), "NEED RANK STAGES");
     picture_ = childNamed(own(), "LevelImage");
     write(childNamed(lock_, "NUMBER"), &Label::text, toText(NEED_RANK));
+    write(childNamed(childNamed(own(), "PLATE", Depth::withDescendants), "NUMBER"), &Label::text,
+          nameOf(own()));
 }
 
 void STAGES_BUTTON::compareRank() {

@@ -2,6 +2,7 @@
 
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "menu/map_stage_button.h"
 
 StageChoice::StageChoice(MainMenu& menu)
     : menu_(menu),
@@ -14,6 +15,8 @@ StageChoice::StageChoice(MainMenu& menu)
     menu.onStart([this] {
         numbers_ = findTagged(menu_, "CHOSEN_STAGE");
         showNumber();
+        for (const ObjectRef child : childrenOf(findObject(menu_, "MAP")))
+            if (graphOn<map_stage_button>(child)) menu_.MAP_Stages.push_back(child);
     });
 }
 

@@ -28,6 +28,14 @@ bool StageStrip::showChosen() {
 
 Vec3 StageStrip::middleOn(ObjectRef card) const { return {-localPositionOf(card).x, 0, 0}; }
 
+float StageStrip::left() const {
+    const ObjectList cards = childrenOf(strip_);
+    const float way = cards.empty() ? 0 : localPositionOf(cards.back()).x;
+    return positionOf(parentOf(strip_)).x - way - kBeyond;
+}
+
+float StageStrip::right() const { return positionOf(parentOf(strip_)).x + kBeyond; }
+
 void StageStrip::place(float x) {
     menu_.StagesPOS_X = x;
     setPosition(strip_, {x, menu_.StagesPOS_Y, menu_.StagesPOS_Z});
@@ -61,8 +69,8 @@ void StageStrip::drag() {
                 .camera = cameraOf(menu_, stripCamera_),
                 .layers = maskOf(layer::steering),
                 .rayLength = 10000,
-                .left = kLeft,
-                .right = kRight},
+                .left = left(),
+                .right = right()},
                drag_, [&] { onStrip = true; });
     menu_.Raycast_ScrollStart_pos = drag_.start;
     menu_.Raycast_Scroll_pos = drag_.hit;
@@ -82,7 +90,7 @@ void StageStrip::letGo() {
     menu_.panelTouch = true;
     if (!std::exchange(dragged_, false)) return tap();
     menu_.ScrollToX += std::clamp(speed_ * kRunOut, -kStep * 0.48f, kStep * 0.48f);
-    menu_.ScrollToX = std::clamp(menu_.ScrollToX, kLeft, kRight);
+    menu_.ScrollToX = std::clamp(menu_.ScrollToX, left(), right());
     snap_.In(menu_, kStep, menu_.ScrollToX);
     menu_.sound(menu_.s_stageScroll);
     runsOut_.begin(menu_.StagesPOS_X, menu_.ScrollToX, 20, 0.05f);

@@ -29,12 +29,14 @@ private:
     void tapMarker(ObjectRef look);
     void place(float x);
     Vec3 middleOn(ObjectRef card) const;  // where the strip is when that card is in the middle
+    float left() const;                   // ends of its way: the last and the first card
+    float right() const;
 
-    static constexpr float kLeft = -402, kRight = -328;  // ends of the way
-    static constexpr float kStep = 5;                    // from card to card
-    static constexpr int kLooks = 3;                     // for a card in the middle
-    static constexpr float kLookPause = 0.1f;            // seconds
-    static constexpr float kRunOut = 0.12f;              // seconds that it would go on
+    static constexpr float kStep = 5;          // from card to card
+    static constexpr float kBeyond = 2;        // the outer cards can be dragged
+    static constexpr int kLooks = 3;           // for a card in the middle
+    static constexpr float kLookPause = 0.1f;  // seconds
+    static constexpr float kRunOut = 0.12f;    // seconds that it would go on
 
     MainMenu& menu_;
     StageChoice& choice_;

@@ -1,12 +1,17 @@
 #include "menu/map_stage_button.h"
 
 #include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "menu/STAGES_BUTTON.h"
 
 static const GraphType<map_stage_button> type{"map_stage_button"};
 
 map_stage_button::map_stage_button() : firstLook_(*this, [this] { sendSignal(*this, "U"); }) {
+    onStart([this] {
+        for (const ObjectRef look : {z_selected, z_Unlocked})
+            write(childNamed(look, "NUMBER"), &Label::text, nameOf(own()));
+    });
     onLateStart([this] { firstLook_.begin(1); }, On::master);
     onSignal("U", [this] { refresh(); });
     onSignal("select", [this] { show(z_selected); });

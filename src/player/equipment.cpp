@@ -73,7 +73,7 @@ void Weapons::loadSounds() {
         take(gunSounds_, &Sounds::GUN, &Sounds::GUN_Volume);
     else if (gunIsOneOf({"G2", "G5", "G7", "G9"}))
         take(gunSounds_, &Sounds::MG, &Sounds::MG_Volume);
-    else if (gunIsOneOf({"G10", "G11"}))
+    else
         take(gunSounds_, &Sounds::G_45mm, &Sounds::G_45mm_Volume);
 
     if (player_.MISS_VISUAL_PREFAB == "M1_BULLET")

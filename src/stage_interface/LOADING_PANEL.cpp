@@ -32,7 +32,11 @@ LOADING_PANEL::LOADING_PANEL()
 void LOADING_PANEL::fill() {
     const std::string stage = world().preferences().text("STAGE", "1");
     stage_ = wrapSubtract(toInt(stage), 1);
-    if (!LEVEL_IMAGES.empty()) switchOn(entry(*this, LEVEL_IMAGES, stage_), Depth::withDescendants);
+    if (const ObjectRef turntable = childNamed(own(), "TURNTABLE", Depth::withDescendants)) {
+        const std::string number = toText(toInt(stage));
+        spawnAt(*this, "LANDSCAPE", number, positionOf(turntable), rotationOf(turntable), turntable,
+                "STAGE " + number);
+    }
     write(STAGE_NUMBER, &Label::text, stage.size() == 1 ? "0" + stage : stage);
     brief();
 

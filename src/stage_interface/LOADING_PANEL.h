@@ -12,7 +12,7 @@ public:
 
     std::string LevelName = "1_1";  // scene to load
     ObjectRef CAMERA;
-    ObjectList LEVEL_IMAGES;  // of stage 1, 2 ...
+    ObjectList LEVEL_IMAGES;  // used by nobody
     NamedObject STAGE_NUMBER{*this, "STAGE_NUMBER"};
     NamedObject BREAF_TEXT{*this, "BREAF_TEXT"};
     NamedObject T_LOADING{*this, "STAGE_NUMBER"};

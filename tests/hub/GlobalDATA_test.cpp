@@ -3,6 +3,7 @@
 #include "engine/device.h"
 #include "hub/GlobalVaraibles_Collection.h"
 #include "progress/MISSIONS_SETTINGS.h"
+#include "progress/StageTable.h"
 #include "services/SKConst.h"
 #include "services/social.h"
 #include "stage.h"
@@ -48,15 +49,16 @@ TEST_CASE("Offline, the hub is ready after one frame; texts and ready signs foll
     stage.run(0.25f);
     CHECK(stage.tables().helicPrices_ok);
     CHECK(stage.tables().brifStages_ok);
-    CHECK(stage.tables().brifStages.size() == 15);
+    const size_t stages = stage.world.shared<StageTable>().stages.size();
+    CHECK(stage.tables().brifStages.size() == stages);
 
     const auto* missions = graphOn<MISSIONS_SETTINGS>(stage.world.find("CHALANGES_SETTINGS"));
     REQUIRE(missions);
     CHECK_FALSE(missions->missionsCX_OK);
     stage.run(1.5f);
     CHECK(missions->missionsCX_OK);
-    REQUIRE(missions->missionsAX.size() == 15);
-    CHECK(missions->missionsAX_TEXT.size() == 15);
+    REQUIRE(missions->missionsAX.size() == stages);
+    CHECK(missions->missionsAX_TEXT.size() == stages);
     CHECK(missions->missionsAX_TEXT[0] == "achieve 3000 meters in one go");
     CHECK(stage.world.log.errors().empty());
 }

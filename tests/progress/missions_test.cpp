@@ -243,9 +243,10 @@ TEST_CASE("Every mission of every stage has a goal, a price and its templates") 
         {"AA", &goals.missionsAA}, {"AX", &goals.missionsAX}, {"BB", &goals.missionsBB},
         {"BX", &goals.missionsBX}, {"CC", &goals.missionsCC}, {"CX", &goals.missionsCX}};
     const auto exists = [&](const std::string& key) { return stage.world.assets().find(key); };
-    for (int number = 1; number <= 15; number++) {
-        CAPTURE(number);
-        const auto* missions = graphOn<Missions>(childNamed(data, toText(number)));
+    REQUIRE(childrenOf(data).size() > 1);
+    for (const ObjectRef stageData : childrenOf(data)) {
+        CAPTURE(nameOf(stageData));
+        const auto* missions = graphOn<Missions>(stageData);
         REQUIRE(missions);
         REQUIRE(missions->R.size() == 3);
         float skipAll = 0;  // coins for all six, less what their rewards pay

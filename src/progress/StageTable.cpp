@@ -1,0 +1,100 @@
+#include "progress/StageTable.h"
+
+#include <algorithm>
+
+#include "core/_PlayerDATA.h"
+#include "graph/library.h"
+#include "menu/STAGES_BUTTON.h"
+#include "progress/MISSIONS_SETTINGS.h"
+#include "progress/Missions.h"
+#include "progress/UNLOCK_NEW_CONTENT.h"
+
+namespace {
+
+// One stage of the table, named by its number.
+class StageRecord final : public Component, public StageFigures {
+public:
+    static void expose(Exposed<StageRecord>& values) {
+        values.all<&StageFigures::rank, &StageFigures::coins, &StageFigures::rewards,
+                   &StageFigures::AA, &StageFigures::AX, &StageFigures::BB, &StageFigures::BX,
+                   &StageFigures::CC, &StageFigures::CX>();
+    }
+};
+const PlainComponent<StageRecord> record{"stage"};
+
+void write(PlayerDATA& profile, const StageTable& table) {
+    profile.DISTANCE_STAGE_COEF = {0};
+    for (const StageFigures& stage : table.stages)
+        profile.DISTANCE_STAGE_COEF.push_back(stage.coins);
+    profile.DISTANCE_CURENT_MULTIPLYERS.assign(table.stages.size() + 1, 1);
+    profile.DISTANCE_CURENT_MULTIPLYERS[0] = 0;
+}
+
+void write(MISSIONS_SETTINGS& missions, const StageTable& table) {
+    for (const StageFigures& stage : table.stages) {
+        const Vec2 goals[] = {stage.AA, stage.AX, stage.BB, stage.BX, stage.CC, stage.CX};
+        for (size_t kind = 0; kind < std::size(goals); kind++)
+            (missions.*MISSIONS_SETTINGS::KINDS[kind].goals)
+                .push_back({goals[kind].x, 0, goals[kind].y});
+    }
+}
+
+// By rank: as many as all missions together bring.
+void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
+    constexpr size_t kMissions = 6, kMissionsForRank = 5;
+    size_t ranks = table.stages.size() * kMissions / kMissionsForRank + 1;
+    for (const StageFigures& stage : table.stages)
+        ranks = std::max(ranks, static_cast<size_t>(stage.rank) + 1);
+    for (auto* list : {&opened.STAGES, &opened.MISS, &opened.GUNS, &opened.HELICS})
+        list->resize(std::max(list->size(), ranks));
+    for (size_t i = 0; i < table.stages.size(); i++)
+        if (const int rank = table.stages[i].rank; rank > 0)
+            opened.STAGES[rank] = "STAGE " + std::to_string(i + 1);
+}
+
+void write(STAGES_BUTTON& card, const StageTable& table) {
+    const auto number = static_cast<size_t>(toInt(nameOf(card.own())));
+    if (number > 0 && number <= table.stages.size()) card.NEED_RANK = table.stages[number - 1].rank;
+}
+
+class ByStage final : public Component {
+    void wake() override {
+        writeTo<PlayerDATA>(), writeTo<MISSIONS_SETTINGS>(), writeTo<UNLOCK_NEW_CONTENT>(),
+            writeTo<STAGES_BUTTON>();
+    }
+
+    template <class Graph>
+    void writeTo() {
+        if (auto* graph = graphOn<Graph>(object())) write(*graph, world().shared<StageTable>());
+    }
+};
+const PlainComponent<ByStage> byStage{"by stage"};
+
+// Has an object with three lists of missions for each stage.
+class MissionsByStage final : public Component {
+    void wake() override {
+        const auto& stages = world().shared<StageTable>().stages;
+        for (size_t i = 0; i < stages.size(); i++) {
+            const std::string index = std::to_string(i);
+            SceneObject& lists = world().create(std::to_string(i + 1), &object());
+            world().addComponent(lists, *ComponentType::find("Missions_Component"));
+            Missions& missions = *graphOn<Missions>(lists);
+            missions.A = {"AX" + index, "AA" + index, Missions::REWARD};
+            missions.B = {"BX" + index, "BB" + index, Missions::REWARD};
+            missions.C = {"CX" + index, "CC" + index, Missions::REWARD};
+            for (const int coins : stages[i].rewards)
+                missions.R.push_back("RW" + std::to_string(coins));
+        }
+    }
+};
+const PlainComponent<MissionsByStage> missionsByStage{"missions by stage"};
+
+}  // namespace
+
+StageTable::StageTable(World& world) {
+    SceneObject* table = world.spawn("STAGES", {});
+    if (!table) return;
+    for (const SceneObject* stage = table->firstChild(); stage; stage = stage->next())
+        if (const auto* figures = stage->component<StageRecord>()) stages.push_back(*figures);
+    world.destroy(*table);
+}

@@ -1,0 +1,22 @@
+#pragma once
+// The figures of all stages. Those of a stage stand together in assets/templates/stages.json; the
+// graphs that go by them have a component "by stage" beside them, which writes their lists.
+#include <vector>
+
+#include "engine/math.h"
+
+class World;
+
+struct StageFigures {
+    int rank = 0;              // of the player, from which on it is open
+    float coins = 0;           // for 10 m
+    std::vector<int> rewards;  // coins, after each list of missions
+    // Missions: what to reach and the coins to skip it. Metres (A), enemies (B), coins (C), each in
+    // one go (AX, BX, CX) or over all flights (AA, BB, CC).
+    Vec2 AA, AX, BB, BX, CC, CX;
+};
+
+struct StageTable {
+    explicit StageTable(World& world);
+    std::vector<StageFigures> stages;  // 1, 2 ...
+};

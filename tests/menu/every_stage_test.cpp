@@ -1,0 +1,60 @@
+// What each stage needs besides its scene. docs/content.md tells how a new one is made.
+#include <set>
+
+#include "engine/assets.h"
+#include "engine/visuals/widgets.h"
+#include "menu/STAGES_BUTTON.h"
+#include "menu/map_stage_button.h"
+#include "menu_stage.h"
+#include "progress/StageTable.h"
+
+static std::set<int> stagesWithScenes(const Assets& assets) {
+    std::set<int> numbers;
+    for (const std::string_view scene : assets.sceneNames())
+        if (std::isdigit(scene.front())) numbers.insert(toInt(scene.substr(0, scene.find('_'))));
+    return numbers;
+}
+
+TEST_CASE("No stage lacks anything") {
+    MenuStage game(6);
+    const Assets& assets = game.world.assets();
+    const auto& table = game.world.shared<StageTable>().stages;
+    const std::set<int> scenes = stagesWithScenes(assets);
+    REQUIRE_FALSE(scenes.empty());
+    const int count = std::max(*scenes.rbegin(), static_cast<int>(table.size()));
+    for (int number = 1; number <= count; number++) {
+        const std::string name = toText(number);
+        std::string missing;
+        const auto need = [&](bool there, const std::string& what) {
+            if (!there) missing += "\n  - " + what;
+        };
+        need(scenes.contains(number), "a scene in assets/scenes/");
+        const bool known = number <= static_cast<int>(table.size());
+        const StageFigures figures = known ? table[number - 1] : StageFigures();
+        need(known, "a record \"" + name + "\" in assets/templates/stages.json");
+        if (known) {
+            need(figures.coins > 0, "\"coins\" in its record in stages.json");
+            need(figures.rewards.size() == 3, "three \"rewards\" in its record in stages.json");
+            for (const auto& [kind, goal] : {std::pair{"AA", figures.AA},
+                                             {"AX", figures.AX},
+                                             {"BB", figures.BB},
+                                             {"BX", figures.BX},
+                                             {"CC", figures.CC},
+                                             {"CX", figures.CX}})
+                need(goal.x > 0 && goal.y > 0,
+                     "the mission \"" + std::string(kind) + "\" in its record in stages.json");
+        }
+        const ObjectRef card = game.card(number), marker = game.marker(number);
+        need(bool(card), "a MENU/CARD \"" + name + "\" among the \"Stages\" of stage_map.json");
+        need(marker && read(marker, &map_stage_button::z_STGAEBUTTON) == card,
+             "a MENU/MARKER \"" + name + "\" on the \"MAP\" of stage_map.json, with its card");
+        need(assets.find("LANDSCAPE/" + name), "its picture LANDSCAPE/" + name);
+        need(figures.rank == 0 || assets.find("UNLOCK_CONTENT/STAGE " + name),
+             "UNLOCK_CONTENT/STAGE " + name + ", which tells that it is open");
+        const std::string briefing =
+            read(read(card, &STAGES_BUTTON::Z_BREAFING_TEXT), &Label::text);
+        need(!card || (!briefing.empty() && briefing != "BRIEFING " + name),
+             "its briefing: the word \"BRIEFING " + name + "\" in assets/words.json");
+        CHECK_MESSAGE(missing.empty(), "Stage " << number << " lacks" << missing);
+    }
+}
