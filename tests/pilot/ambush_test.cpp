@@ -22,13 +22,14 @@ TEST_CASE("Whoever lies in ambush gets into the picture, and the wall behind it 
     for (const std::string name :
          {"JETS FROM BOTH SIDES", "JETS FROM BEHIND", "CARS FROM BEHIND", "BOATS FROM BEHIND",
           "BOATS FROM BOTH SIDES", "GUNSHIPS FROM BOTH SIDES", "DRONES ACROSS",
-          "DRONES FROM BEHIND"}) {
+          "DRONES FROM BEHIND", "CARS FROM BOTH SIDES", "TRUCKS FROM BEHIND", "JETS FROM THE LEFT",
+          "LASERS FROM BEHIND"}) {
         CAPTURE(name);
         const float height = name.starts_with("CARS") || name.starts_with("BOATS") ? -150 : 0;
         const ObjectRef ambush =
             world.spawn("FORMATIONS/" + name, {0, height, positionOf(frame).z + 160});
         const ObjectList units = childrenOf(childNamed(ambush, "Units"));
-        REQUIRE(units.size() == 2);
+        REQUIRE(units.size() >= 2);
         std::set<size_t> seen;
         for (int frames = 0; frames < 64 * 8 && seen.size() < units.size(); frames++) {
             world.step(1 / 64.f);
