@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/clips.h"
+#include "engine/assets.h"
 #include "engine/event.h"
 #include "engine/world.h"
 
@@ -12,13 +12,10 @@ static const PlainComponent<Animator> animatorType{"Animator"};
 // Every player of a world; only those that play cost anything.
 class Animations {
 public:
-    explicit Animations(World& world)
-        : clips(Clips::load(world.options().assets + "/clips")), world_(world) {
-        for (const std::string& problem : clips->problems()) world.log.runtime(Log::error, problem);
+    explicit Animations(World& world) : world_(world) {
         world.addSystem([this] { advance(); });
     }
 
-    std::shared_ptr<const Clips> clips;
     Roster<Animation, &Animation::place_> players;
 
 private:
@@ -161,7 +158,7 @@ void Animation::advance(float seconds) {
 
 bool Animation::play(std::string_view name, const ClipOptions& options) {
     if (std::find(clips.begin(), clips.end(), name) == clips.end()) return false;
-    const Clip* clip = world().shared<Animations>().clips->find(name);
+    const Clip* clip = world().assets().clip(name);
     if (!clip) {
         world().log.runtime(Log::error, "\"" + object().name() + "\" holds the clip \"" +
                                             std::string(name) + "\", which no file describes.");
@@ -198,9 +195,10 @@ Vec3 Animation::restingPlace(SceneObject& object) {
     return restsAt_.emplace_back(object, object.localPosition()).second;
 }
 
-bool Animation::playing(std::string_view clip) const {
+bool Animation::playing(std::string_view name) const {
+    const Clip* clip = world().assets().clip(name);
     return std::any_of(runs_.begin(), runs_.end(),
-                       [&](const Run& run) { return run.clip->name == clip; });
+                       [&](const Run& run) { return run.clip == clip; });
 }
 
 // --- life

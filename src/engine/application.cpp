@@ -99,8 +99,6 @@ int runApplication(const ApplicationOptions& options) {
             "--data names one.\n",
             stderr);
     if (!options.headless) world.device().identifier = identifierIn(world.preferences());
-    for (const std::string& problem : world.assets().problems())
-        std::fprintf(stderr, "%s\n", problem.c_str());
     const auto& scenes = world.assets().scenes();
     const std::string scene = !options.scene.empty() ? options.scene
                               : scenes.empty()       ? ""

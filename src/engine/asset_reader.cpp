@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <filesystem>
 
+#include "engine/asset_values.h"
+#include "engine/layers.h"
 #include "engine/template_builder.h"
 
 namespace {
@@ -22,13 +24,41 @@ std::vector<std::string> namesOf(const std::string& file, const Data& scene) {
 }
 }  // namespace
 
-template <class Call>
-void AssetReader::noting(Call&& call) {
-    try {
-        call();
-    } catch (const DataError& error) {
-        assets_.problems_.push_back(error.what());
-    }
+void AssetReader::read(const std::string& folder, const std::vector<std::string>& files) {
+    const auto in = [&](const std::string& place) {
+        std::vector<std::string> found;
+        for (const std::string& file : files)
+            if (file.starts_with(folder + place)) found.push_back(file);
+        return found;
+    };
+    readTemplates(in("/templates/"));
+    readScenes(in("/scenes/"), folder + "/scenes/order.json");
+    readNamed(in("/clips/"), assets_.clips_, readClip);
+    readNamed(in("/models/"), assets_.models_, [](const std::string& place, const Data& lines) {
+        const auto texts = valueOf<std::vector<std::string>>(place, lines);
+        try {
+            return std::make_shared<const ModelParts>(readModelParts(texts));
+        } catch (const DataError& error) {
+            throw DataError(place + ": " + error.what());
+        }
+    });
+    readNamed(in("/effects.json"), assets_.effects_, readEffect);
+    for (const std::string& file : in("/layers.json"))
+        noting([&] { assets_.meetingLayers_ = readLayerPairs(shownName(file), readData(file)); });
+}
+
+template <class Made, class Make>
+void AssetReader::readNamed(const std::vector<std::string>& files,
+                            std::map<std::string, Made, std::less<>>& all, Make&& make) {
+    for (const std::string& file : files)
+        noting([&] {
+            for (const auto& [name, data] : readData(file).fields)
+                noting([&] {
+                    const std::string place = shownName(file) + ", " + inQuotes(name);
+                    if (!all.try_emplace(name, make(place, data)).second)
+                        throw DataError(place + ": another file has one of this name");
+                });
+        });
 }
 
 void AssetReader::readTemplates(const std::vector<std::string>& files) {
@@ -116,9 +146,10 @@ std::string AssetReader::listScene(const std::string& path) {
     const Data& scene = files_.emplace_back(readData(path));
     for (const auto& [key, data] : scene.fields) {
         const bool numbers = key == "multiply", texts = key == "instead";
-        if (!numbers && !texts && key != "names" && key != "base" && key != "objects")
+        if (!numbers && !texts && key != "names" && key != "base" && key != "objects" &&
+            key != "set")
             throw DataError(file + ": unknown key " + inQuotes(key) +
-                            "; known: names, base, multiply, instead, objects");
+                            "; known: names, base, multiply, instead, objects, set");
         for (const auto& [name, value] : data.fields)
             if ((numbers && value.kind != Data::number) || (texts && value.kind != Data::text))
                 throw DataError(file + ", " + inQuotes(key) + ": " + inQuotes(name) + " must be " +

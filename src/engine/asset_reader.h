@@ -1,5 +1,5 @@
 #pragma once
-// Reads the template and scene files into Assets.
+// Reads the files below a folder into Assets.
 #include <list>
 #include <map>
 #include <string>
@@ -12,10 +12,16 @@ class AssetReader {
 public:
     explicit AssetReader(Assets& assets) : assets_(assets) {}
 
-    void readTemplates(const std::vector<std::string>& files);
-    void readScenes(const std::vector<std::string>& files, const std::string& orderFile);
+    void read(const std::string& folder, const std::vector<std::string>& files);
 
 private:
+    void readTemplates(const std::vector<std::string>& files);
+    void readScenes(const std::vector<std::string>& files, const std::string& orderFile);
+    // What the files hold by names, each made by a call with its place and its record.
+    template <class Made, class Make>
+    void readNamed(const std::vector<std::string>& files,
+                   std::map<std::string, Made, std::less<>>& all, Make&& make);
+
     enum class State { waiting, inWork, made, faulty };
     struct Source {
         std::string file;
@@ -38,7 +44,9 @@ private:
     void require(Sources& sources, const std::string& kind, const std::string& name, Make&& make);
 
     template <class Call>
-    void noting(Call&& call);  // a DataError ends the call and joins the problems
+    void noting(Call&& call) {
+        ::noting(assets_.problems_, std::forward<Call>(call));
+    }
 
     Assets& assets_;
     std::list<Data> files_;  // kept, since templates place each other in any order

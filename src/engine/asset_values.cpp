@@ -2,9 +2,7 @@
 
 #include <charconv>
 #include <limits>
-
-#include "engine/data.h"
-#include "engine/variables.h"
+#include <sstream>
 
 namespace {
 
@@ -44,19 +42,9 @@ bool take(const Data& data, Rect& value) {
 }
 
 bool take(const Data& data, Colour& value) {
-    if (data.kind == Data::list)
-        return takeAll(data, value.r, value.g, value.b) ||
-               takeAll(data, value.r, value.g, value.b, value.a);
-    const std::string& text = data.string;
-    if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return false;
-    float* const parts[] = {&value.r, &value.g, &value.b, &value.a};
-    for (size_t i = 0; i < text.size() / 2; i++) {
-        const char* digits = text.data() + 1 + 2 * i;
-        uint8_t part = 0;
-        if (std::from_chars(digits, digits + 2, part, 16).ptr != digits + 2) return false;
-        *parts[i] = static_cast<float>(part) / 255;
-    }
-    return true;
+    if (data.kind == Data::text) return readColour(data.string, value);
+    return takeAll(data, value.r, value.g, value.b) ||
+           takeAll(data, value.r, value.g, value.b, value.a);
 }
 
 template <class T>
@@ -69,82 +57,85 @@ bool take(const Data& data, std::vector<T>& values) {
     return data.kind == Data::list;
 }
 
+struct Reading {
+    bool (*take)(const Data& data, ReadyValue& value);
+    const char* expected;
+};
+
 template <class T>
-std::optional<ReadyValue> taken(const Data& data) {
-    T value{};
-    if (!take(data, value)) return {};
-    return value;
+constexpr Reading as(const char* expected) {
+    return {[](const Data& data, ReadyValue& value) { return take(data, value.emplace<T>()); },
+            expected};
+}
+
+constexpr Reading readings[] = {
+    // in the order of ValueKind
+    as<bool>("true or false"),
+    as<int>("a whole number"),
+    as<float>("a number"),
+    as<std::string>("a text"),
+    as<Vec2>("[x, y]"),
+    as<Vec3>("[x, y, z]"),
+    as<Colour>("[r, g, b, a] or \"#rrggbb\""),
+    as<Rect>("[x, y, width, height]"),
+    {nullptr, "the id of an object or null"},
+    as<std::vector<int>>("a list of whole numbers"),
+    as<std::vector<float>>("a list of numbers"),
+    as<std::vector<std::string>>("a list of texts"),
+    as<std::vector<Vec3>>("a list of [x, y, z]"),
+    {nullptr, "a list of ids of objects"},
+    as<std::vector<bool>>("a list of true and false"),
+    as<std::vector<Colour>>("a list of colours"),
+};
+
+const Reading& readingOf(ValueKind kind) { return readings[static_cast<size_t>(kind)]; }
+
+std::string shown(const Data& data) {
+    std::ostringstream text;
+    if (data.kind == Data::number)
+        text << data.value;
+    else if (data.kind == Data::text)
+        text << inQuotes(data.string);
+    else
+        text << data.kindName();
+    if (data.kind == Data::list) text << " of " << data.items.size();
+    return text.str();
 }
 
 }  // namespace
 
-std::optional<ReadyValue> readyValue(ValueKind kind, const Data& data) {
-    switch (kind) {
-        case ValueKind::boolean:
-            return taken<bool>(data);
-        case ValueKind::integer:
-            return taken<int>(data);
-        case ValueKind::number:
-            return taken<float>(data);
-        case ValueKind::text:
-            return taken<std::string>(data);
-        case ValueKind::vector2:
-            return taken<Vec2>(data);
-        case ValueKind::vector3:
-            return taken<Vec3>(data);
-        case ValueKind::colour:
-            return taken<Colour>(data);
-        case ValueKind::rectangle:
-            return taken<Rect>(data);
-        case ValueKind::integers:
-            return taken<std::vector<int>>(data);
-        case ValueKind::numbers:
-            return taken<std::vector<float>>(data);
-        case ValueKind::texts:
-            return taken<std::vector<std::string>>(data);
-        case ValueKind::vectors:
-            return taken<std::vector<Vec3>>(data);
-        case ValueKind::flags:
-            return taken<std::vector<bool>>(data);
-        case ValueKind::object:
-        case ValueKind::objects:
-            break;
+bool readColour(std::string_view text, Colour& colour) {
+    if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return false;
+    float* const parts[] = {&colour.r, &colour.g, &colour.b, &colour.a};
+    for (size_t i = 0; i < text.size() / 2; i++) {
+        const char* digits = text.data() + 1 + 2 * i;
+        uint8_t part = 0;
+        if (std::from_chars(digits, digits + 2, part, 16).ptr != digits + 2) return false;
+        *parts[i] = static_cast<float>(part) / 255;
     }
-    return {};
+    return true;
 }
 
-const char* expectedFor(ValueKind kind) {
-    switch (kind) {
-        case ValueKind::boolean:
-            return "true or false";
-        case ValueKind::integer:
-            return "a whole number";
-        case ValueKind::number:
-            return "a number";
-        case ValueKind::text:
-            return "a text";
-        case ValueKind::vector2:
-            return "[x, y]";
-        case ValueKind::vector3:
-            return "[x, y, z]";
-        case ValueKind::colour:
-            return "[r, g, b, a] or \"#rrggbb\"";
-        case ValueKind::rectangle:
-            return "[x, y, width, height]";
-        case ValueKind::integers:
-            return "a list of whole numbers";
-        case ValueKind::numbers:
-            return "a list of numbers";
-        case ValueKind::texts:
-            return "a list of texts";
-        case ValueKind::vectors:
-            return "a list of [x, y, z]";
-        case ValueKind::flags:
-            return "a list of true and false";
-        case ValueKind::object:
-            return "the id of an object or null";
-        case ValueKind::objects:
-            return "a list of ids of objects";
-    }
-    return "";
+const char* expectedFor(ValueKind kind) { return readingOf(kind).expected; }
+
+std::string mustBe(const std::string& name, const char* expected, const Data& found) {
+    return name + " must be " + expected + ", not " + shown(found);
+}
+
+ReadyValue readyValue(ValueKind kind, const std::string& name, const Data& data) {
+    const Reading& reading = readingOf(kind);
+    ReadyValue value;
+    if (!reading.take(data, value)) throw DataError(mustBe(name, reading.expected, data));
+    return value;
+}
+
+std::string unknownValue(const std::string& name, const Variables& variables) {
+    std::vector<std::string_view> known;
+    for (const auto& variable : variables.all) known.push_back(variable->name);
+    return "unknown value " + inQuotes(name) + knownInstead(name, std::move(known));
+}
+
+void store(const ReadyValue& value, void* variable) {
+    std::visit([&](const auto& v) { *static_cast<std::decay_t<decltype(v)>*>(variable) = v; },
+               value);
 }

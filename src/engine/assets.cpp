@@ -26,14 +26,8 @@ std::vector<File> filesBelow(const std::string& folder) {
     return files;
 }
 
-std::vector<std::string> pathsOf(const std::vector<File>& files) {
-    std::vector<std::string> paths;
-    for (const File& file : files) paths.push_back(file.path);
-    return paths;
-}
-
 struct Loaded {
-    std::vector<File> templates, scenes;
+    std::vector<File> files;
     std::shared_ptr<const Assets> assets;
 };
 
@@ -52,27 +46,37 @@ std::string tellMissing(const char* kind, std::string_view name, const Made& mad
 std::shared_ptr<const Assets> Assets::load(const std::string& folder) {
     static std::map<std::string, Loaded> all;
     Loaded& loaded = all[folder];
-    std::vector<File> templates = filesBelow(folder + "/templates");
-    std::vector<File> scenes = filesBelow(folder + "/scenes");
-    if (loaded.assets && templates == loaded.templates && scenes == loaded.scenes)
-        return loaded.assets;
+    std::vector<File> files = filesBelow(folder);
+    if (loaded.assets && files == loaded.files) return loaded.assets;
 
+    std::vector<std::string> paths;
+    for (const File& file : files) paths.push_back(file.path);
     const auto assets = std::make_shared<Assets>();
-    AssetReader reader(*assets);
-    reader.readTemplates(pathsOf(templates));
-    reader.readScenes(pathsOf(scenes), folder + "/scenes/order.json");
-    loaded = {std::move(templates), std::move(scenes), assets};
+    AssetReader(*assets).read(folder, paths);
+    loaded = {std::move(files), assets};
     return assets;
 }
 
-const Template* Assets::find(std::string_view key) const {
-    const auto found = templates_.find(key);
-    return found == templates_.end() ? nullptr : &found->second;
+template <class Made>
+static const Made* findIn(const std::map<std::string, Made, std::less<>>& all,
+                          std::string_view name) {
+    const auto found = all.find(name);
+    return found == all.end() ? nullptr : &found->second;
 }
 
+const Template* Assets::find(std::string_view key) const { return findIn(templates_, key); }
+
 const Template* Assets::findScene(std::string_view name) const {
-    const auto found = scenes_.find(name);
-    return found == scenes_.end() ? nullptr : found->second.get();
+    const auto* scene = findIn(scenes_, name);
+    return scene ? scene->get() : nullptr;
+}
+
+const Clip* Assets::clip(std::string_view name) const { return findIn(clips_, name); }
+
+std::shared_ptr<const ModelParts> Assets::modelNamed(std::string_view name) const {
+    const auto* model = findIn(models_, name);
+    if (!model) throw DataError(tellMissing("model", name, models_, {}));
+    return *model;
 }
 
 std::vector<std::string_view> Assets::sceneNames() const {

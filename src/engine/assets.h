@@ -1,11 +1,12 @@
 #pragma once
-// Object templates and scenes, read from the JSON files below assets/ once and shared by all
-// worlds.
+// What lies in the JSON files below assets/: object templates, scenes, clips, models, effects and
+// which layers meet. Read once and shared by all worlds.
 //
 // Template files hold records by their key: {"Bullets/EMI BULLET": {...}, ...}. Scene files hold
 // {"objects": [{...}, ...]} and are named like the file, unless they say "names": ["1_1", "1_2"].
 // With "base": "stage" a scene has all that the other one has: its records change the objects of
-// their names at the top, as "template" says below, and add the rest. With "multiply":
+// their names at the top, as "template" says below, and add the rest, and "set" changes single
+// values: {"Camera3dGUI/SHOP/BUY_DISTANCE.BOOST_BUTTON_BUY_Component.PRICE": 900}. With "multiply":
 // {"health": 1.3} all numbers of its own objects grow whose names end so ("Health", "G1_HEALTH"),
 // and "instead": {"Rocket01": "Rocket02"} gives them another text wherever they have the first.
 // "scenes/order.json" lists scene names, the start scene first. A record of an object:
@@ -17,7 +18,8 @@
 // "template" places a copy, which the other keys change: components by type and value, children
 // without a template of their own by name; what the copy lacks is added. "set" changes single
 // values of children: {"FACE.scale": [90, 60, 1], "FACE/SHINE.sprite.colour": "#ffffff"}.
-// "layers" is the layer of an object and of all below it.
+// "layers" is the layer of an object and of all below it. "each" says once what holds for all
+// "children" that are added: {"each": {"rotation": [0, 180, 0]}, "children": [...]}.
 // A value that refers to an object names an id, which is unique in its template or scene and can be
 // followed by names of children: "tank/Hit/Aim"; null means none. Colours are [r, g, b, a] or
 // "#rrggbb", rectangles [x, y, width, height].
@@ -29,7 +31,11 @@
 #include <variant>
 #include <vector>
 
+#include "engine/clips.h"
+#include "engine/layers.h"
 #include "engine/math.h"
+#include "engine/picture/effects.h"
+#include "engine/visuals/model_parts.h"
 
 struct ComponentType;
 struct Variable;
@@ -37,7 +43,7 @@ struct Variable;
 // A value ready to be stored; objects are places in the template's list, -1 for none.
 using ReadyValue = std::variant<bool, int, float, std::string, Vec2, Vec3, Colour, Rect,
                                 std::vector<int>, std::vector<float>, std::vector<std::string>,
-                                std::vector<Vec3>, std::vector<bool>>;
+                                std::vector<Vec3>, std::vector<bool>, std::vector<Colour>>;
 
 struct ComponentRecord {
     const ComponentType* type = nullptr;
@@ -68,6 +74,10 @@ public:
     const Template* findScene(std::string_view name) const;
     const std::vector<std::string>& scenes() const { return sceneOrder_; }  // number 0 starts
     std::vector<std::string_view> sceneNames() const;                       // of all, by alphabet
+    const Clip* clip(std::string_view name) const;
+    const Effects& effects() const { return effects_; }
+    std::shared_ptr<const ModelParts> modelNamed(std::string_view name) const;  // or a DataError
+    const LayerPairs& meetingLayers() const { return meetingLayers_; }
     const std::vector<std::string>& problems() const { return problems_; }
     // Why there is no such one, and what was perhaps meant.
     std::string missing(std::string_view key) const;
@@ -79,5 +89,9 @@ private:
     std::map<std::string, Template, std::less<>> templates_;
     std::map<std::string, std::shared_ptr<const Template>, std::less<>> scenes_;
     std::set<std::string, std::less<>> faultyTemplates_, faultyScenes_;  // left out
+    std::map<std::string, Clip, std::less<>> clips_;
+    Effects effects_;
+    std::map<std::string, std::shared_ptr<const ModelParts>, std::less<>> models_;
+    LayerPairs meetingLayers_;
     std::vector<std::string> sceneOrder_, problems_;
 };

@@ -58,7 +58,7 @@ Camera::Ray Camera::through(Vec2 pixel) const {
 Vec2 Camera::halfSize() const {
     const Frame frame = frameOf(*this);
     const float aspect = frame.width / frame.height;
-    float half = std::tan(fieldOfView * 3.14159265f / 360);
+    float half = std::tan(fieldOfView * kDegree / 2);
     if (height > 0) half = std::max(height, width / aspect) / 2;
     return {half * aspect, half};
 }

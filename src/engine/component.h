@@ -2,6 +2,7 @@
 // What an object can do. A component wakes with its object, is switched on and off, gets one start
 // call and then, if it asks for them, calls in every frame.
 #include <cstdint>
+#include <typeinfo>
 
 #include "engine/object.h"
 
@@ -71,6 +72,15 @@ struct ComponentType {
     static const ComponentType* find(std::string_view text);  // null when there is none
     static void add(const ComponentType& type);
     static const std::vector<const ComponentType*>& all();
+
+    template <class C>
+    static const ComponentType& of() {
+        return withMark(&kTypeMark<C>, typeid(C));
+    }
+
+private:
+    // For a class without a GraphType or PlainComponent, an error says so.
+    static const ComponentType& withMark(const void* mark, const std::type_info& type);
 };
 
 template <class C>

@@ -1,3 +1,6 @@
+#include <cxxabi.h>
+
+#include <cstdlib>
 #include <deque>
 #include <stdexcept>
 #include <string>
@@ -28,6 +31,18 @@ void ComponentType::add(const ComponentType& type) {
     if (!types().byText.emplace(stored->text, stored).second)
         throw std::logic_error(std::string("two component types are called ") + type.text);
     types().all.push_back(stored);
+}
+
+const ComponentType& ComponentType::withMark(const void* mark, const std::type_info& type) {
+    for (const ComponentType* known : types().all)
+        if (known->mark == mark) return *known;
+    char* const readable = abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr);
+    const std::string name = readable ? readable : type.name();
+    std::free(readable);
+    throw std::logic_error(name +
+                           " is not registered: a graph's file needs the line "
+                           "const GraphType<NAME> type{\"NAME\"}; and that of a component "
+                           "const PlainComponent<Name> type{\"name\"};");
 }
 
 const std::vector<const ComponentType*>& ComponentType::all() { return types().all; }

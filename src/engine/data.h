@@ -31,6 +31,16 @@ struct DataError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
+// Runs a part of the reading; a DataError ends it and joins the problems.
+template <class Call>
+void noting(std::vector<std::string>& problems, Call&& call) {
+    try {
+        call();
+    } catch (const DataError& error) {
+        problems.push_back(error.what());
+    }
+}
+
 // Reads JSON; a doubled key or a syntax error throws a DataError that begins with the file's name.
 Data readData(const std::string& file);
 

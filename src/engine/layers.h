@@ -1,7 +1,9 @@
 #pragma once
+// Pairs of physics layers that meet, from assets/layers.json.
 #include <string>
 #include <utility>
 #include <vector>
 
-// Pairs of physics layers that meet, from layers.json in the assets folder.
-std::vector<std::pair<int, int>> meetingLayers(const std::string& assets);
+using LayerPairs = std::vector<std::pair<int, int>>;
+
+LayerPairs readLayerPairs(const std::string& place, const struct Data& file);

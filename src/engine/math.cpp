@@ -2,15 +2,11 @@
 
 #include <algorithm>
 
-namespace {
-constexpr float kDegree = 3.14159265358979f / 180;
-
-float turned(float degrees) {  // into 0 to 360
+static float turned(float degrees) {  // into 0 to 360
     degrees = std::fmod(degrees, 360.f);
     if (degrees < 0) degrees += 360;
     return degrees >= 360 ? 0 : degrees;
 }
-}  // namespace
 
 Quat normalized(Quat q) {
     const float l = std::sqrt(q.x * q.x + q.y * q.y + q.z * q.z + q.w * q.w);

@@ -37,6 +37,8 @@ inline Vec3 normalized(Vec3 a) {
     return l > 0.00001f ? a / l : Vec3{};
 }
 
+inline constexpr float kPi = 3.14159265358979f, kDegree = kPi / 180;
+
 struct Colour {
     float r = 0, g = 0, b = 0, a = 1;
     bool operator==(const Colour&) const = default;

@@ -5,9 +5,9 @@
 #include <tuple>
 #include <unordered_map>
 
+#include "engine/assets.h"
 #include "engine/collision.h"
 #include "engine/event.h"
-#include "engine/layers.h"
 #include "engine/world.h"
 #include "engine/world_rosters.h"
 
@@ -54,10 +54,7 @@ struct Physics::Contacts {
 };
 
 Physics::Physics(World& world) : world_(world), contacts_(std::make_unique<Contacts>()) {
-    world.guarded([&] {
-        for (const auto& [a, b] : meetingLayers(world.options().assets))
-            contacts_->index.meet(a, b);
-    });
+    for (const auto& [a, b] : world.assets().meetingLayers()) contacts_->index.meet(a, b);
 }
 Physics::~Physics() = default;
 

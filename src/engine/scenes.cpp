@@ -2,10 +2,9 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/assets.h"
+#include "engine/asset_values.h"
 #include "engine/object_pool.h"
 #include "engine/preferences.h"
-#include "engine/variables.h"
 #include "engine/world_rosters.h"
 
 namespace {
@@ -25,8 +24,7 @@ void store(const Variable& variable, const ReadyValue& value, void* owner,
     } else if (variable.kind == ValueKind::objects) {
         *static_cast<ObjectList*>(place) = objectsAt(std::get<std::vector<int>>(value), made);
     } else {
-        std::visit([&](const auto& v) { *static_cast<std::decay_t<decltype(v)>*>(place) = v; },
-                   value);
+        store(value, place);
     }
 }
 

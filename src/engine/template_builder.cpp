@@ -1,11 +1,8 @@
 #include "engine/template_builder.h"
 
 #include <algorithm>
-#include <sstream>
 
 #include "engine/asset_values.h"
-#include "engine/data.h"
-#include "engine/variables.h"
 
 namespace {
 
@@ -27,18 +24,6 @@ std::string titleOf(const Data& record, size_t number) {
     for (const char* key : {"name", "template"})
         if (const Data* text = record.field(key)) return inQuotes(text->string);
     return "object " + std::to_string(number + 1);
-}
-
-std::string shown(const Data& data) {
-    std::ostringstream text;
-    if (data.kind == Data::number)
-        text << data.value;
-    else if (data.kind == Data::text)
-        text << inQuotes(data.string);
-    else
-        text << data.kindName();
-    if (data.kind == Data::list) text << " of " << data.items.size();
-    return text.str();
 }
 
 // Takes the first part off a text.
@@ -71,6 +56,7 @@ bool TemplateBuilder::makeScene(const Data& scene, const Find& otherScene) {
         changeChildren(-1, *objects);
     else
         complain("\"objects\" is missing");
+    if (const Data* values = scene.field("set")) setParts(-1, *values);
     changeOwn(scene, "multiply", own, multiply);
     changeOwn(scene, "instead", own,
               [](const Variable&, ReadyValue& value, const std::string& of, const Data& other) {
@@ -120,17 +106,18 @@ void TemplateBuilder::changeOwn(const Data& scene, const char* key, size_t first
     }
 }
 
-void TemplateBuilder::add(const Data& record, int parent) {
+void TemplateBuilder::add(const Data& record, int parent, const Data* each) {
     const int object = static_cast<int>(made.objects.size());
     if (const Data* key = record.field("template")) copy(*key, parent, find_);
     if (made.objects.size() == static_cast<size_t>(object))
         made.objects.emplace_back().parent = parent;
+    if (each) change(object, *each);
     change(object, record);
 }
 
 void TemplateBuilder::copy(const Data& key, int parent, const Find& find) {
     if (!expect(key.kind == Data::text, "template", "the key of a template", key)) return;
-    try {
+    noting([&] {
         const int first = static_cast<int>(made.objects.size());
         for (const ObjectRecord& original : find(key.string).objects) {
             ObjectRecord& object = made.objects.emplace_back(original);
@@ -144,9 +131,7 @@ void TemplateBuilder::copy(const Data& key, int parent, const Find& find) {
                             if (place >= 0) place += first;
                 }
         }
-    } catch (const DataError& error) {
-        complain(error.what());
-    }
+    });
 }
 
 void TemplateBuilder::change(int place, const Data& record) {
@@ -177,14 +162,14 @@ void TemplateBuilder::change(int place, const Data& record) {
         } else if (key == "components") {
             changeComponents(place, data);
         } else if (key == "children") {
-            changeChildren(place, data);
+            changeChildren(place, data, record.field("each"));
         } else if (key == "set") {
             setParts(place, data);
-        } else if (key != "template") {
+        } else if (key != "template" && key != "each") {
             complain("unknown key " + inQuotes(key) +
-                     knownInstead(
-                         key, {"id", "template", "name", "tag", "layer", "layers", "active",
-                               "position", "rotation", "scale", "components", "children", "set"}));
+                     knownInstead(key, {"id", "template", "name", "tag", "layer", "layers",
+                                        "active", "position", "rotation", "scale", "components",
+                                        "each", "children", "set"}));
         }
     }
     if (layers) setLayers(place, *layers);
@@ -203,7 +188,7 @@ void TemplateBuilder::setLayers(int top, const Data& data) {
     }
 }
 
-void TemplateBuilder::changeChildren(int parent, const Data& records) {
+void TemplateBuilder::changeChildren(int parent, const Data& records, const Data* each) {
     if (!expect(records.kind == Data::list, parent < 0 ? "objects" : "children", "a list", records))
         return;
     std::vector<int> copied;  // children that came with the template
@@ -222,7 +207,7 @@ void TemplateBuilder::changeChildren(int parent, const Data& records) {
             change(*known, record);
             copied.erase(known);  // the next record of that name means the next child
         } else {
-            add(record, parent);
+            add(record, parent, each);
             if (!name && !record.field("template")) complain("\"name\" is missing");
         }
     }
@@ -277,11 +262,7 @@ void TemplateBuilder::changeValue(int object, size_t component, const std::strin
     ComponentRecord& record = made.objects[object].components[component];
     const Variables& variables = *record.type->variables();
     const Variable* variable = variables.find(name);
-    if (!variable) {
-        std::vector<std::string_view> known;
-        for (const auto& other : variables.all) known.push_back(other->name);
-        return complain("unknown value " + inQuotes(name) + knownInstead(name, std::move(known)));
-    }
+    if (!variable) return complain(unknownValue(name, variables));
     auto value = std::find_if(record.values.begin(), record.values.end(),
                               [&](const auto& known) { return known.first == variable; });
     if (value == record.values.end()) value = record.values.insert(value, {variable, ReadyValue{}});
@@ -289,10 +270,8 @@ void TemplateBuilder::changeValue(int object, size_t component, const std::strin
     if (variable->kind == ValueKind::object || variable->kind == ValueKind::objects) {
         const size_t place = value - record.values.begin();
         references_.push_back({object, component, place, &data, place_});
-    } else if (auto ready = readyValue(variable->kind, data)) {
-        value->second = std::move(*ready);
     } else {
-        expect(false, name, expectedFor(variable->kind), data);
+        noting([&] { value->second = readyValue(variable->kind, inQuotes(name), data); });
     }
 }
 
@@ -345,7 +324,10 @@ int TemplateBuilder::objectOf(const std::string& variable, const Data& data) {
 
 // By names of children: "Hit/Aim".
 int TemplateBuilder::descendantOf(int object, std::string_view path) const {
-    while (object >= 0 && !path.empty()) object = childOf(object, nextPart(path, '/'));
+    while (!path.empty()) {
+        object = childOf(object, nextPart(path, '/'));
+        if (object < 0) break;
+    }
     return object;
 }
 
@@ -358,16 +340,22 @@ int TemplateBuilder::childOf(int parent, std::string_view name) const {
 
 template <class T>
 void TemplateBuilder::set(T& value, const std::string& key, const Data& data) {
-    if (auto ready = readyValue(valueKind<T>(), data))
-        value = std::get<T>(std::move(*ready));
-    else
-        expect(false, key, expectedFor(valueKind<T>()), data);
+    noting([&] { value = valueOf<T>(inQuotes(key), data); });
 }
 
 bool TemplateBuilder::expect(bool right, const std::string& key, const char* expected,
                              const Data& found) {
-    if (!right) complain(inQuotes(key) + " must be " + expected + ", not " + shown(found));
+    if (!right) complain(mustBe(inQuotes(key), expected, found));
     return right;
+}
+
+template <class Call>
+void TemplateBuilder::noting(Call&& call) {
+    try {
+        call();
+    } catch (const DataError& error) {
+        complain(error.what());
+    }
 }
 
 void TemplateBuilder::complain(const std::string& fault) {

@@ -34,10 +34,10 @@ private:
         std::string place;
     };
 
-    void add(const Data& record, int parent);
+    void add(const Data& record, int parent, const Data* each = nullptr);
     void copy(const Data& key, int parent, const Find& find);
     void change(int object, const Data& record);
-    void changeChildren(int parent, const Data& records);
+    void changeChildren(int parent, const Data& records, const Data* each = nullptr);
     void setLayers(int top, const Data& data);
     void setParts(int object, const Data& values);
     void changeComponents(int object, const Data& records);
@@ -58,6 +58,8 @@ private:
     void set(T& value, const std::string& key, const Data& data);
     bool expect(bool right, const std::string& key, const char* expected, const Data& found);
     void complain(const std::string& fault);
+    template <class Call>
+    void noting(Call&& call);  // a DataError ends the call and is a complaint
 
     std::string place_;  // of what is being read, for messages
     Find find_;

@@ -26,7 +26,8 @@ enum class ValueKind : uint8_t {
     texts,
     vectors,
     objects,
-    flags
+    flags,
+    colours
 };
 
 template <class T>
@@ -59,6 +60,8 @@ constexpr ValueKind valueKind() {
         return ValueKind::vectors;
     else if constexpr (std::is_same_v<T, std::vector<bool>>)
         return ValueKind::flags;
+    else if constexpr (std::is_same_v<T, std::vector<Colour>>)
+        return ValueKind::colours;
     else {
         static_assert(std::is_same_v<T, ObjectList>, "no scene data of this type");
         return ValueKind::objects;

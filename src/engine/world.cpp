@@ -30,6 +30,7 @@ World::World(const WorldOptions& options)
     root_ = &ObjectPool::take();
     root_->world_ = this;
     root_->active_ = true;
+    for (const std::string& problem : assets_->problems()) log.runtime(Log::error, problem);
 }
 
 World::~World() {

@@ -174,7 +174,5 @@ private:
 
 template <class C>
 C& World::add(SceneObject& object, bool on) {
-    for (const ComponentType* type : ComponentType::all())
-        if (type->mark == &kTypeMark<C>) return static_cast<C&>(addComponent(object, *type, on));
-    __builtin_trap();  // not registered
+    return static_cast<C&>(addComponent(object, ComponentType::of<C>(), on));
 }

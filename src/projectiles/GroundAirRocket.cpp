@@ -27,7 +27,7 @@ private:
     bool launched_ = false;
     NamedObject units_{*this, "_ActivatedUnits"};
     Mover flight_{*this};
-    Steering steering_{*this, player_, {.seconds = 0.5f}};
+    Homing steering_{*this, player_, {.seconds = 0.5f}};
     Spawner smoke_{*this, [this](ObjectRef smoke) { steer(smoke); }};
     Spawner explosion_{*this, [this](ObjectRef) { vanish(); }};
     Delay fuse_{*this, [this] { blowUp(); }};

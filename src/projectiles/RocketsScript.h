@@ -26,9 +26,9 @@ private:
     bool flying_ = false, steered_ = false;
     Mover flight_{*this};
     TurnToFace firstTurn_{*this};  // shows only when the target is lost during the steering
-    Steering steering_{*this, LookAtObj, {.seconds = 0.3f}, [this] {
-                           if (Changet_target) lastTurns_.begin(3);
-                       }};
-    Steering lastTurns_{*this, LookAtObj, {.seconds = 0.1f}, [this] { fuse_.begin(1); }};
+    Homing steering_{*this, LookAtObj, {.seconds = 0.3f}, [this] {
+                         if (Changet_target) lastTurns_.begin(3);
+                     }};
+    Homing lastTurns_{*this, LookAtObj, {.seconds = 0.1f}, [this] { fuse_.begin(1); }};
     Delay fuse_{*this, [this] { blowUp(); }};
 };

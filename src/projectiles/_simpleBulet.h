@@ -25,6 +25,6 @@ private:
 
     NamedObject border_{*this, "DeactivationArea"}, helicopter_{*this, "Helic"};
     Mover flight_{*this};
-    Steering steering_{*this, helicopter_, {.seconds = 0.3f, .lock = LockAxis::y}};
+    Homing steering_{*this, helicopter_, {.seconds = 0.3f, .lock = LockAxis::y}};
     Spawner splash_;
 };

@@ -1,16 +1,16 @@
 #pragma once
-// What rockets have in common: how they steer and how they end.
+// What rockets have in common: how they find their target and how they end.
 #include "graph/library.h"
 
 // Turns toward a target several times; each turn begins where the rocket looks by then and heads
 // for what is the target by then. Without a target the steering is over.
-class Steering {
+class Homing {
 public:
     struct Way {
         float seconds;  // of a turn
         LockAxis lock = LockAxis::none;
     };
-    Steering(LogicGraph& graph, const ObjectRef& target, Way way, Action done = {})
+    Homing(LogicGraph& graph, const ObjectRef& target, Way way, Action done = {})
         : graph_(graph), target_(target), way_(way), done_(std::move(done)), turn_(graph, [this] {
               goOn();
           }) {}

@@ -140,19 +140,3 @@ TEST_CASE("The marks of a loop come in every round, whatever the frames cut") {
     for (int frames = 0; frames < 7; frames++) stage.step(0.09375f);  // 2.1 rounds
     CHECK(master.heard == "ticktockticktocktick");
 }
-
-TEST_CASE("A damaged clip is told with its place; the others play") {
-    const auto clips = Clips::load(assetsFolder() + "/../tests/engine/assets/bad_clips");
-    REQUIRE(clips->problems().size() == 4);
-    const auto told = [&](size_t problem, const char* part) {
-        CAPTURE(clips->problems()[problem]);
-        CHECK(clips->problems()[problem].find(part) != std::string::npos);
-    };
-    told(0,
-         "\"MISSPELT\", \"Barrel\": unknown word \"positon\"; known: position, offset, rotation");
-    told(1, "\"BACK IN TIME\", \"Barrel\", scale: the seconds must go up from 0");
-    told(2, "\"SHORT\", \"Barrel\", position: three numbers are expected");
-    told(3, "\"SPEED\", \"speed\": expected \"loop\", \"marks\" or an object");
-    CHECK(clips->find("GOOD"));
-    CHECK(Clips::load(assetsFolder() + "/clips")->problems().empty());
-}

@@ -73,6 +73,49 @@ T valueOf(const ObjectRecord& object, std::string_view name) {
 TEST_CASE("Everything below assets/ loads without a fault") {
     const auto assets = Assets::load(assetsFolder());
     for (const std::string& problem : assets->problems()) FAIL_CHECK(problem);
+    for (const auto& [key, made] : assets->templates())
+        for (const ObjectRecord& object : made.objects)
+            for (const ComponentRecord& component : object.components)
+                for (const auto& [variable, value] : component.values)
+                    if (component.type->text == std::string_view("model") &&
+                        variable->name == "parts")
+                        CHECK_NOTHROW_MESSAGE(
+                            readModelParts(std::get<std::vector<std::string>>(value)), key);
+}
+
+TEST_CASE("A mistake in a clip, a model, an effect or the layers is told with its place") {
+    const AssetFolder folder;
+    folder.write("clips/tank.json", R"({
+        "MISSPELT": {"Barrel": {"positon": [[0, [0, 0, 0]]]}},
+        "BACK IN TIME": {"Barrel": {"scale": [[1, 1], [0.5, 2]]}},
+        "SHORT": {"Barrel": {"position": [[0, [0, 0]]]}},
+        "SPEED": {"speed": 2},
+        "GOOD": {"loop": true, "Barrel": {"alpha": [[0, 0], [1, 1, "smooth"]]}}})");
+    folder.write("models/tank.json",
+                 R"({"tank": ["box 1 1 1", "bix 1 1 1"], "gun": ["box 1 1 1"]})");
+    folder.write("effects.json", R"({"fire": [{"look": "fire", "colours": []}],
+        "smoke": [{"colours": ["#ff331"]}], "dust": [{"brust": 3}], "spray": [{"burst": 3}]})");
+    folder.write("layers.json", R"({"meets": {"11": [40]}})");
+    const auto assets = folder.load();
+    const char* const expected[] = {
+        "clips/tank.json, \"MISSPELT\", \"Barrel\": unknown word \"positon\"; known: position, "
+        "offset",
+        "clips/tank.json, \"BACK IN TIME\", \"Barrel\", scale: the seconds must go up from 0",
+        "clips/tank.json, \"SHORT\", \"Barrel\", position must be [x, y, z], not a list of 2",
+        "clips/tank.json, \"SPEED\", \"speed\": expected \"loop\", \"marks\" or an object",
+        "models/tank.json, \"tank\": \"bix 1 1 1\": unknown shape",
+        "effects.json, \"fire\": \"colours\" must have at least one",
+        "effects.json, \"smoke\", \"colours\" must be a list of colours, not a list of 1",
+        "effects.json, \"dust\": unknown value \"brust\"",
+        "layers.json, \"meets\", \"11\": layers are the numbers 0 to 31"};
+    REQUIRE(assets->problems().size() == std::size(expected));
+    for (size_t i = 0; i < std::size(expected); i++) {
+        CAPTURE(assets->problems()[i]);
+        CHECK(assets->problems()[i].starts_with("assets/" + std::string(expected[i])));
+    }
+    CHECK(assets->clip("GOOD"));
+    CHECK(assets->modelNamed("gun"));
+    CHECK(assets->effects().contains("spray"));
 }
 
 TEST_CASE("A template's values arrive in the types of the variables") {
@@ -222,6 +265,25 @@ TEST_CASE("Single values of a placed template's children are set by their path")
           "assets/templates/t.json, \"Bad\", \"Gnu.layer\": there is no child \"Gnu\"");
     CHECK(assets->problems()[1].starts_with(
         "assets/templates/t.json, \"Bad\", \"Gun.test gun.shot\", test gun: unknown value"));
+}
+
+TEST_CASE("A group says once what holds for each of its children") {
+    const AssetFolder folder;
+    folder.write("templates/t.json", R"({"Tank": {"layer": 3}, "Row": {
+        "each": {"rotation": [0, 180, 0], "components": {"test gun": {"shots": 2}}},
+        "children": [{"template": "Tank", "position": [0, 0, 5]},
+                     {"template": "Tank", "rotation": [0, 90, 0]}]}})");
+    folder.write("scenes/yard.json", R"({"objects": [{"template": "Row"}],
+        "set": {"Row/Tank.test gun.shots": 7}})");
+    const auto assets = folder.load();
+    for (const std::string& problem : assets->problems()) FAIL_CHECK(problem);
+    const Template* yard = assets->findScene("yard");
+    REQUIRE(yard);
+    CHECK(yard->objects.at(1).rotation == rotation(Vec3{0, 180, 0}));
+    CHECK(yard->objects.at(1).position.z == 5);
+    CHECK(valueOf<int>(yard->objects.at(1), "shots") == 7);
+    CHECK(yard->objects.at(2).rotation == rotation(Vec3{0, 90, 0}));
+    CHECK(valueOf<int>(yard->objects.at(2), "shots") == 2);
 }
 
 TEST_CASE("Spawned copies refer to their own parts") {

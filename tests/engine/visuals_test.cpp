@@ -1,5 +1,5 @@
 #include "engine/camera.h"
-#include "engine/picture/effects.h"
+#include "engine/data.h"
 #include "engine/picture/scene_picture.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/particles.h"
@@ -11,9 +11,7 @@ TEST_CASE("All models and effects of the game can be read") {
     model.name = "helicopter 1";
     CHECK(model.shapes().size() > 5);
     CHECK(model.radius() > 20);
-    const Effects effects =
-        readEffects(stage.world.options().assets + "/effects.json", stage.world.log);
-    CHECK(effects.count("explosion") == 1);
+    CHECK(stage.world.assets().effects().count("explosion") == 1);
     for (const std::string& error : stage.world.log.errors()) CHECK(error == "");
 }
 
@@ -31,7 +29,7 @@ TEST_CASE("A part of a model is a line of text") {
     for (const char* faulty : {"", "brick 1 1 1", "box 1 1", "box 1 1 1x", "box 1 1 1 red",
                                "box 1 1 1 #ff80", "box 1 1 1 #gg0000", "box 1 1 1 at 0 0"}) {
         CAPTURE(faulty);
-        CHECK_THROWS_AS(readModelPart(faulty), std::invalid_argument);
+        CHECK_THROWS_AS(readModelPart(faulty), DataError);
     }
 }
 

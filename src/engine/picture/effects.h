@@ -7,8 +7,7 @@
 #include <vector>
 
 #include "engine/picture/frame.h"
-
-class Log;
+#include "engine/variables.h"
 
 struct EffectLayer {
     ParticleLook look = ParticleLook::puff;
@@ -24,9 +23,11 @@ struct EffectLayer {
     float streak = 0;   // length, in seconds of flight
     bool additive = false;
     std::vector<Colour> colours{{1, 1, 1, 1}};  // in the course of a life
+
+    static void expose(Exposed<EffectLayer>& values);
 };
 using Effect = std::vector<EffectLayer>;
 using Effects = std::map<std::string, Effect, std::less<>>;
 
-// Mistakes are logged with their place; what is right is kept.
-Effects readEffects(const std::string& file, Log& log);
+// The place begins the messages about what is wrong.
+Effect readEffect(const std::string& place, const struct Data& layers);

@@ -87,7 +87,7 @@ void FlatBatch::addParticle(const ParticleInstance& p, const View& view) {
         flat.upward = p.stretch;
         flat.across = broadside(p.stretch, place, view) * half;
     } else {
-        const float turn = p.turn * 3.14159265f / 180, c = std::cos(turn), s = std::sin(turn);
+        const float turn = p.turn * kDegree, c = std::cos(turn), s = std::sin(turn);
         flat.across = (view.right() * c + view.up() * s) * half;
         flat.upward = (view.up() * c - view.right() * s) * half;
         if (p.look == ParticleLook::puff ||
@@ -151,8 +151,7 @@ void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {
     Flat flat;
     if (!s.picture.empty()) {
         for (const PicturePart& part : pictureNamed(s.picture)) {
-            const float turn = part.turn * 3.14159265f / 180, c = std::cos(turn),
-                        sine = std::sin(turn);
+            const float turn = part.turn * kDegree, c = std::cos(turn), sine = std::sin(turn);
             const float w = part.width / 2, h = part.height / 2;
             const Vec3 sx = x * s.size.x, sy = y * s.size.y;
             flat.place = place + sx * part.x + sy * part.y;

@@ -1,50 +1,27 @@
 #include "engine/picture/fonts.h"
 
+#include <fontconfig/fontconfig.h>
 #include <hb-ft.h>
 
 #include <cstdio>
-#include <initializer_list>
 
 #include FT_FREETYPE_H
 
 namespace {
-const std::string kFolder = "/usr/share/fonts/";
-
-// One use of fonts: the files that serve it, best first, and the package of the best.
+// One use of fonts: the families that serve it, best first, and the Debian package of the best.
 struct Choice {
     const char* what;
+    const char* fonts;
     const char* package;
-    std::initializer_list<const char*> files;
-    int member = 0;  // of a font collection
 };
 const Choice kChoices[] = {
-    {"letters",
-     "fonts-lato",
-     {"truetype/lato/Lato-Black.ttf", "truetype/noto/NotoSans-Bold.ttf",
-      "truetype/dejavu/DejaVuSans-Bold.ttf"}},
-    {"further letters",
-     "fonts-noto-core",
-     {"truetype/noto/NotoSans-Bold.ttf", "truetype/dejavu/DejaVuSans-Bold.ttf"}},
-    {"Arabic",
-     "fonts-noto-core",
-     {"truetype/noto/NotoSansArabic-Bold.ttf", "truetype/noto/NotoKufiArabic-Bold.ttf",
-      "truetype/dejavu/DejaVuSans-Bold.ttf"}},
-    {"Chinese",
-     "fonts-noto-cjk",
-     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
-     2},
-    {"traditional Chinese",
-     "fonts-noto-cjk",
-     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
-     3},
-    {"Japanese",
-     "fonts-noto-cjk",
-     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
-     0},
-    {"Korean",
-     "fonts-noto-cjk",
-     {"opentype/noto/NotoSansCJK-Bold.ttc", "truetype/droid/DroidSansFallbackFull.ttf"},
-     1},
+    {"letters", "Lato,Noto Sans,DejaVu Sans:black", "fonts-lato"},
+    {"further letters", "Noto Sans,DejaVu Sans:bold", "fonts-noto-core"},
+    {"Arabic", "Noto Sans Arabic,Noto Kufi Arabic,DejaVu Sans:bold", "fonts-noto-core"},
+    {"Chinese", "Noto Sans CJK SC,Droid Sans Fallback:bold", "fonts-noto-cjk"},
+    {"traditional Chinese", "Noto Sans CJK TC,Droid Sans Fallback:bold", "fonts-noto-cjk"},
+    {"Japanese", "Noto Sans CJK JP,Droid Sans Fallback:bold", "fonts-noto-cjk"},
+    {"Korean", "Noto Sans CJK KR,Droid Sans Fallback:bold", "fonts-noto-cjk"},
 };
 enum { kLetters, kFurtherLetters, kArabic, kHan };
 
@@ -68,16 +45,26 @@ struct Fonts::Face {
     hb_font_t* shaper = nullptr;
 
     Face(FT_Library library, const Choice& choice) {
-        for (const char* file : choice.files) {
-            const bool collection = std::string(file).ends_with(".ttc");
-            if (FT_New_Face(library, (kFolder + file).c_str(), collection ? choice.member : 0,
-                            &face) == 0)
-                break;
-            face = nullptr;
-            if (file == *choice.files.begin())
-                std::fprintf(stderr, "Font for %s not found: install the package %s\n", choice.what,
-                             choice.package);
+        FcPattern* const wanted = FcNameParse(reinterpret_cast<const FcChar8*>(choice.fonts));
+        FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
+        FcDefaultSubstitute(wanted);
+        FcResult result{};
+        FcPattern* const found = FcFontMatch(nullptr, wanted, &result);
+        FcChar8 *best = nullptr, *family = nullptr, *file = nullptr;
+        int member = 0;  // of a font collection
+        FcPatternGetString(wanted, FC_FAMILY, 0, &best);
+        if (found) {
+            FcPatternGetString(found, FC_FAMILY, 0, &family);
+            FcPatternGetString(found, FC_FILE, 0, &file);
+            FcPatternGetInteger(found, FC_INDEX, 0, &member);
         }
+        if (!family || FcStrCmpIgnoreCase(best, family) != 0)
+            std::fprintf(stderr, "Font for %s not found: install the package %s\n", choice.what,
+                         choice.package);
+        if (file && FT_New_Face(library, reinterpret_cast<char*>(file), member, &face) != 0)
+            face = nullptr;
+        if (found) FcPatternDestroy(found);
+        FcPatternDestroy(wanted);
         if (!face) return;
         FT_Set_Pixel_Sizes(face, 0, kEm);
         shaper = hb_ft_font_create_referenced(face);

@@ -4,7 +4,6 @@
 #include <map>
 
 namespace {
-constexpr float kPi = 3.14159265358979f;
 
 struct Vertex {
     Vec3 corner, inset;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/data.h"
 #include "engine/visuals/particles.h"
@@ -20,8 +21,7 @@ Colour colourAt(const std::vector<Colour>& colours, float age) {
 }
 }  // namespace
 
-ParticleField::ParticleField(World& world)
-    : world_(world), effects_(readEffects(world.options().assets + "/effects.json", world.log)) {}
+ParticleField::ParticleField(World& world) : world_(world), effects_(world.assets().effects()) {}
 
 float ParticleField::between(Vec2 range) {
     random_ = random_ * 1664525 + 1013904223;
@@ -31,7 +31,7 @@ float ParticleField::between(Vec2 range) {
 ParticleField::Live* ParticleField::emit(const EffectLayer& layer, const ParticleSystem& system,
                                          Vec3 position) {
     if (live_.size() >= kMost) return nullptr;
-    const float y = between({-1, 1}), angle = between({0, 6.2831853f}), r = std::sqrt(1 - y * y);
+    const float y = between({-1, 1}), angle = between({0, 2 * kPi}), r = std::sqrt(1 - y * y);
     const Vec3 direction{r * std::cos(angle), y, r * std::sin(angle)};
     const Vec3 scale = system.object().scale();
     const float size = system.size * std::max({scale.x, scale.y, scale.z});
@@ -56,15 +56,16 @@ void ParticleField::feed(ParticleSystem& system, float seconds) {
     system.before_ = now;
     system.seenBefore_ = true;
     if (known == effects_.end()) {
+        system.waiting_.clear();
+        if (!toldMissing_.insert(system.effect).second) return;
         std::vector<std::string_view> all;
         for (const auto& [name, effect] : effects_) all.push_back(name);
         world_.log.runtime(Log::error, "Particles of " + inQuotes(system.object().name()) +
                                            ": no effect " + inQuotes(system.effect) +
                                            " in assets/effects.json" +
                                            knownInstead(system.effect, std::move(all)));
-        effects_[system.effect];  // told once
+        return;
     }
-    if (known == effects_.end() || known->second.empty()) return system.waiting_.clear();
     const Effect& effect = known->second;
     for (; system.bursts_ > 0; --system.bursts_)
         for (const EffectLayer& layer : effect)

@@ -1,5 +1,7 @@
 #pragma once
 // All particles in the air.
+#include <set>
+
 #include "engine/picture/effects.h"
 
 class ParticleSystem;
@@ -26,7 +28,8 @@ private:
     float between(Vec2 range);
 
     World& world_;
-    Effects effects_;
+    const Effects& effects_;
+    std::set<std::string> toldMissing_;
     std::vector<Live> live_;
     std::vector<Vec3> eyes_;  // of the cameras in this frame
     uint32_t random_ = 1;     // of its own: the game's numbers do not depend on what is shown

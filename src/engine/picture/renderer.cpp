@@ -67,7 +67,7 @@ struct Renderer::Parts {
     }
 
     void drawSky(const View& view, float aspect) {
-        const float tall = std::tan(view.camera.fieldOfView * 3.14159265f / 360);
+        const float tall = std::tan(view.camera.fieldOfView * kDegree / 2);
         const Vec3 right = view.right() * (tall * aspect), up = view.up() * tall;
         const Colour c = view.camera.background;
         sky.use();

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 namespace {
-constexpr float kDegree = 3.14159265358979f / 180;
 constexpr float kShadowReach = 1000;  // how far from the camera shadows are drawn
 
 // Rows of a turn followed by a projection along them.

@@ -2,10 +2,8 @@
 
 #include <algorithm>
 #include <charconv>
-#include <cstdint>
-#include <stdexcept>
 
-#include "engine/data.h"
+#include "engine/asset_values.h"
 
 bool LineWords::over() {
     rest_.remove_prefix(std::min(rest_.find_first_not_of(' '), rest_.size()));
@@ -44,19 +42,11 @@ Vec3 LineWords::vector() {
 }
 
 Colour LineWords::colour(std::string_view word) const {
-    uint32_t value = 0;
-    const auto [end, error] =
-        std::from_chars(word.data() + 1, word.data() + word.size(), value, 16);
-    if (error != std::errc() || end != word.data() + word.size() ||
-        (word.size() != 7 && word.size() != 9))
-        fail("a colour is written #rrggbb or #rrggbbaa");
-    if (word.size() == 7) value = value << 8 | 0xff;
-    const auto part = [value](int shift) {
-        return static_cast<float>(value >> shift & 0xff) / 255;
-    };
-    return {part(24), part(16), part(8), part(0)};
+    Colour colour;
+    if (!readColour(word, colour)) fail("a colour is written #rrggbb or #rrggbbaa");
+    return colour;
 }
 
 void LineWords::fail(const std::string& what) const {
-    throw std::invalid_argument(inQuotes(line_) + ": " + what);
+    throw DataError(inQuotes(line_) + ": " + what);
 }

@@ -2,8 +2,9 @@
 
 #include <algorithm>
 #include <optional>
-#include <stdexcept>
 
+#include "engine/assets.h"
+#include "engine/data.h"
 #include "engine/random.h"
 #include "engine/visuals/line_words.h"
 #include "engine/visuals/model.h"
@@ -61,7 +62,7 @@ Scenery::Growth::Growth(std::string_view line) {
 namespace {
 constexpr float kStretch = 160;     // length of one
 constexpr float kOutOfLine = 0.4f;  // of a step
-constexpr float kFullTurn = 360, kDegree = 3.14159265f / 180;
+constexpr float kFullTurn = 360;
 
 // Where the things of one line stand, relative to the scenery's object.
 class Walk {
@@ -142,9 +143,9 @@ void measure(Scenery::Stretch& stretch) {
 void Scenery::start() {
     for (size_t line = 0; line < grows.size(); line++) try {
             grow(Growth(grows[line]), static_cast<uint32_t>(100 * chance) + line);
-        } catch (const std::invalid_argument& error) {
+        } catch (const DataError& error) {
             world().log.runtime(Log::error,
-                                "Scenery of \"" + object().name() + "\": " + error.what());
+                                "Scenery of " + inQuotes(object().name()) + ": " + error.what());
         }
     for (Stretch& stretch : stretches_) measure(stretch);
 }
@@ -154,7 +155,7 @@ void Scenery::grow(const Growth& growth, uint32_t seed) {
     const auto each = [&](auto&& visit) { round ? walk.around(visit) : walk.along(visit); };
     if (growth.rate > 0)
         return each([&](const ModelPlace& place) { addSource(growth, place.position); });
-    const auto parts = modelNamed(world(), growth.name);
+    const auto parts = world().assets().modelNamed(growth.name);
     each([&](const ModelPlace& place) { plant(place, *parts); });
 }
 
