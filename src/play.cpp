@@ -17,6 +17,7 @@ constexpr const char* kHelp = R"(Usage: skyrend [options]
   --headless             run without window and sound
   --seconds N            end after N seconds of game time
   --screenshot FILE.png  write the last picture before the program ends
+  --verbose              tell in the terminal what the game does, not only what goes wrong
   --help, -h             show this text
 
 The mouse is the finger: the helicopter flies to it while the button is held, or moves as it is
@@ -48,6 +49,8 @@ int playGame(int count, char** words, const std::function<void(World&)>& connect
         }
         if (option == "--headless")
             options.headless = true;
+        else if (option == "--verbose")
+            options.verbose = true;
         else if (option == "--scene")
             options.scene = value();
         else if (option == "--data")

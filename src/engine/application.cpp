@@ -93,6 +93,7 @@ int runApplication(const ApplicationOptions& options) {
     worldOptions.headless = options.headless;
     worldOptions.seed = options.headless ? 1 : static_cast<uint32_t>(std::time(nullptr));
     World world(worldOptions);
+    if (options.verbose) world.log.showInformation();
     if (options.dataFolder.empty())
         std::fputs(
             "No folder was found to keep progress in, so it ends with this game. "

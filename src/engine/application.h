@@ -11,6 +11,7 @@ struct ApplicationOptions {
     std::string screenshot;  // file for the last picture
     float seconds = 0;       // of game time, after which the game ends; 0: when the player leaves
     bool headless = false;
+    bool verbose = false;                 // the terminal shows the information log, too
     std::function<void(World&)> prepare;  // before the first scene is made
 };
 

@@ -41,7 +41,7 @@ void SKConst::setScoresFromEndStage(int input_score) {
     int before = coins_.number(KEY_FILE_SCORES);
     const int week = getWeekNum(), oldWeek = getOldWeekNum();
     if (oldWeek != week) {
-        log.info("SAVE BLAT': ");
+        log.info("A new week begins");
         setOldWeekNum(week);
         before = 0;
     }

@@ -59,7 +59,7 @@ void SoundOutput::openSpeaker(Log& log) {
     } else {
         reason = SDL_GetError();
     }
-    log.info("The game is silent: " + reason);
+    log.runtime(Log::warning, "The game is silent: " + reason);
 }
 
 void SoundOutput::play(std::span<const PlayingSound> sounds, float listenerVolume,

@@ -59,7 +59,7 @@ void Sounds::begin(AudioSource& source) {
     source.time_ = 0;
     source.fresh_ = true;
     if (lengthOf(source.clip) == 0 && unknown_.insert(source.clip).second)
-        world_.log.info("There is no sound \"" + source.clip + "\".");
+        world_.log.runtime(Log::warning, "There is no sound \"" + source.clip + "\".");
     if (!world_.options().headless) return;
     constexpr size_t kMost = 10000;  // the older half is forgotten then
     if (played_.size() == kMost) played_.erase(played_.begin(), played_.begin() + kMost / 2);

@@ -34,7 +34,7 @@ TEST_CASE_FIXTURE(SourceTest, "A shot is a source of its own that goes when its 
     CHECK_FALSE(sounds.playing(first));
     CHECK(object.component<AudioSource>() == nullptr);
     sounds.play(object, "no such clip");
-    CHECK(world.log.infos().size() == 1);
+    CHECK(world.log.warnings().size() == 1);
     REQUIRE(sounds.played().size() == 4);
     CHECK(sounds.played()[0].clip == "gun_30_1");
     CHECK(sounds.played()[0].volume == 0.5f);
