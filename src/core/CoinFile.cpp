@@ -10,13 +10,28 @@
 
 static constexpr const char *kFile = "zanachka.ini", *kCoins = "MONEY", *kDevice = "IDIDHASH";
 
-int CoinFile::coins() const {
-    const auto data = load();
-    const std::string* text = data.find(kCoins);
-    const bool damaged = text && !wholeNumber(*text);
-    if (damaged && !world_.files.setAside(kFile)) setNumber(kCoins, 0);
-    return number(kCoins);
+static bool holdsCoins(const Dictionary<std::string>& data) {
+    return data.has(kDevice) && wholeNumber(data.get(kCoins));
 }
+
+// The game never takes a key out of this file, so one that only the copy has was lost. And whoever
+// brings the file of another device brings other coins.
+static bool isDamaged(const Dictionary<std::string>& data, const Dictionary<std::string>& copy) {
+    if (!holdsCoins(copy)) return data.has(kCoins) && !holdsCoins(data);
+    const auto isLost = [&](const auto& pair) {
+        const std::string* value = data.find(pair.first);
+        return !value || (wholeNumber(pair.second) && !wholeNumber(*value));
+    };
+    return std::ranges::any_of(copy, isLost) ||
+           (data.get(kCoins) == copy.get(kCoins) && data.get(kDevice) != copy.get(kDevice));
+}
+
+CoinFile::CoinFile(World& world) : world_(world) {
+    if (isDamaged(load(), world.shared<IniFile>().LoadCopy(kFile)) && !world.files.setAside(kFile))
+        setNumber(kCoins, 0);
+}
+
+int CoinFile::coins() const { return number(kCoins); }
 
 void CoinFile::save(int coins) {
     setNumber(kCoins, coins);

@@ -13,7 +13,7 @@ class CoinFile {
 public:
     static constexpr const char* OLD_PREFERENCE = "MONEY";  // where old versions kept the coins
 
-    explicit CoinFile(World& world) : world_(world) {}
+    explicit CoinFile(World& world);
 
     int coins() const;  // the game's purse changes them: core/Purse.h
     void save(int coins);

@@ -14,16 +14,16 @@ std::string nameIn(std::string_view localPath) {
     return std::string(localPath);
 }
 
+bool isControl(char c) { return static_cast<uint8_t>(c) < ' ' && c != '\t'; }
+
 void refuseUnreadable(const Dictionary<std::string>& data) {
-    constexpr std::string_view kLineBreaks = "\r\n";
     for (const auto& [key, value] : data)
         if (key.starts_with(';') || key.find('=') != key.npos || trimmed(key) != key ||
-            key.find_first_of(kLineBreaks) != key.npos ||
-            value.find_first_of(kLineBreaks) != value.npos)
+            std::ranges::any_of(key, isControl) || std::ranges::any_of(value, isControl))
             throw std::invalid_argument("An INI file can't hold the key \"" + key + "\"");
 }
 
-// False when a key stands there twice; the first counts.
+// False when a line makes no sense or a key stands there twice; the first counts.
 bool readPairs(std::string_view text, Dictionary<std::string>& data) {
     bool whole = true;
     if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);  // byte-order mark
@@ -31,10 +31,10 @@ bool readPairs(std::string_view text, Dictionary<std::string>& data) {
         const size_t end = std::min(text.find_first_of("\r\n"), text.size());
         const std::string_view line = trimmed(text.substr(0, end));
         text.remove_prefix(std::min(end + 1, text.size()));
+        if (line.empty() || line.starts_with(';')) continue;
         const size_t equals = line.find('=');
-        if (line.starts_with(';') || equals == line.npos) continue;
         const std::string_view key = trimmed(line.substr(0, equals));
-        if (data.has(key))
+        if (equals == line.npos || std::ranges::any_of(line, isControl) || data.has(key))
             whole = false;
         else
             data.set(key, std::string(trimmed(line.substr(equals + 1))));
@@ -58,6 +58,12 @@ Dictionary<std::string> IniFile::Load(const std::string& fileName) const {
         readPairs(*copy, data = {});
     else
         write(fileName, data);
+    return data;
+}
+
+Dictionary<std::string> IniFile::LoadCopy(const std::string& fileName) const {
+    Dictionary<std::string> data;
+    readPairs(files_.copy(nameIn(fileName)).value_or(""), data);
     return data;
 }
 

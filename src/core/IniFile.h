@@ -14,8 +14,9 @@ public:
 
     std::string GetFullPath(const std::string& localPath) const;
 
-    // Empty without a file. A file that holds a key twice is damaged.
+    // Empty without a file. One with a doubled key or a line that makes no sense is damaged.
     Dictionary<std::string> Load(const std::string& fileName) const;
+    Dictionary<std::string> LoadCopy(const std::string& fileName) const;  // as the last run left it
 
     // Each of these throws, and leaves the file as it was, when a new key or value could not be
     // read back.

@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <chrono>
 #include <cstdio>
 #include <filesystem>
 #include <system_error>
@@ -51,12 +52,13 @@ public:
     }
 
     // Others wait for their turn until this is closed. Where files can't be locked nobody waits.
-    void lock() {
-        constexpr int kTries = 2000, kPause = 1000;  // microseconds
-        for (int tries = 1; flock(number_, LOCK_EX | LOCK_NB) != 0; tries++) {
+    void lock(float patience) {
+        using Clock = std::chrono::steady_clock;
+        const auto end = Clock::now() + std::chrono::duration<float>(patience);
+        while (flock(number_, LOCK_EX | LOCK_NB) != 0) {
             if (errno != EWOULDBLOCK && errno != EINTR) return;
-            if (tries == kTries) fail(path_ + " is held by another game");
-            usleep(kPause);
+            if (Clock::now() >= end) fail(path_ + " is held by another game");
+            usleep(1000);
         }
     }
 
@@ -137,19 +139,33 @@ std::optional<FileSet> unpacked(std::string_view pack) {
 
 }  // namespace
 
+// Copies that can't be read are no reason to save nothing any more: the next save makes new ones.
 FileSet FileSet::read(const std::string& folder) {
-    if (const auto pack = readFile(folder + kUnfinished))
-        if (auto set = unpacked(*pack)) return *set;
-    FileSet set;
-    if (const auto pack = readFile(folder + kCopies)) set = unpacked(*pack).value_or(FileSet());
-    set.unfinished.clear();
-    return set;
+    std::vector<std::string> problems;
+    const auto readPack = [&](const std::string& path) -> std::optional<FileSet> {
+        try {
+            const auto pack = readFile(path);
+            if (!pack) return {};
+            if (auto set = unpacked(*pack)) return set;
+            problems.push_back(path + " is damaged");
+        } catch (const std::system_error& error) {
+            problems.push_back(error.what());
+        }
+        return {};
+    };
+    std::optional<FileSet> set = readPack(folder + kUnfinished);
+    if (!set) {
+        set = readPack(folder + kCopies).value_or(FileSet());
+        set->unfinished.clear();
+    }
+    set->problems = std::move(problems);
+    return *set;
 }
 
-void FileSet::save(const std::string& folder, Texts changed) {
+void FileSet::save(const std::string& folder, Texts changed, float patience) {
     OpenFile place = openFolder(folder);
     if (!place.isOpen()) fail(folder);
-    place.lock();
+    place.lock(patience);
     FileSet set = read(folder);
     changed.merge(set.unfinished);  // left by another game
     set.unfinished = std::move(changed);

@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 std::optional<std::string> readFile(const std::string& path);  // nothing when there is none
 
@@ -11,13 +12,14 @@ std::optional<std::string> readFile(const std::string& path);  // nothing when t
 void replaceFile(const std::string& path, std::string_view text);
 
 // Several files of a folder that change together or not at all, with a copy of each. Two games that
-// share the folder wait for each other, but not for long.
+// share the folder wait for each other.
 struct FileSet {
     using Texts = std::map<std::string, std::optional<std::string>>;  // by name; nothing: removed
 
-    Texts copies;      // as the last save left the files
-    Texts unfinished;  // what a killed game has not brought into its files
+    Texts copies;                       // as the last save left the files
+    Texts unfinished;                   // what a killed game has not brought into its files
+    std::vector<std::string> problems;  // why some of that could not be read
 
     static FileSet read(const std::string& folder);
-    static void save(const std::string& folder, Texts changed);
+    static void save(const std::string& folder, Texts changed, float patience = 2);  // seconds
 };

@@ -10,14 +10,18 @@ namespace {
 
 constexpr float kLongestWait = 0.5f;  // seconds; leaves room for a slow frame
 
+// Seconds for a folder that another game holds. The picture may stand still as long, and another
+// try follows; not so at the end.
+constexpr float kShortTry = 0.1f, kLastTry = 2;
+
 std::string damagedName(const std::filesystem::path& name) {
     return name.stem().string() + ".damaged" + name.extension().string();
 }
 
 // Runs beside the game.
-std::string refusal(const std::string& folder, FileSet::Texts texts) {
+std::string refusal(const std::string& folder, FileSet::Texts texts, float patience) {
     try {
-        if (!folder.empty()) FileSet::save(folder, std::move(texts));
+        if (!folder.empty()) FileSet::save(folder, std::move(texts), patience);
         return {};
     } catch (const std::exception& error) {
         return error.what();
@@ -30,20 +34,22 @@ SavedFiles::SavedFiles(std::string folder, Log& log) : folder_(std::move(folder)
     if (folder_.empty()) return;
     std::error_code refused;  // shows again, with its reason, at the first write
     std::filesystem::create_directories(folder_, refused);
-    try {
-        FileSet last = FileSet::read(folder_);
-        copies_ = std::move(last.copies);
-        for (auto& [name, text] : last.unfinished) change(name, std::move(text));
-        for (const auto& copy : copies_) file(copy.first);  // now, rather than in a flight
-    } catch (const std::exception& error) {
-        log_.runtime(Log::warning,
-                     std::string("The copies of saved files can't be read: ") + error.what());
-    }
+    FileSet last = FileSet::read(folder_);
+    for (const std::string& problem : last.problems)
+        log_.runtime(Log::error, "The copies of saved files can't be read: " + problem);
+    copies_ = std::move(last.copies);
+    for (auto& [name, text] : last.unfinished) change(name, std::move(text));
+    for (const auto& copy : copies_) file(copy.first);  // now, rather than in a flight
 }
 
 SavedFiles::~SavedFiles() {
     waiting_.clear(), waitingOnTheWay_.clear();  // whoever waits may be gone
-    save();
+    if (writing_.valid()) finish();
+    if (!changed_) return;
+    begin(kLastTry);
+    const std::string reason = writing_.get();
+    if (!reason.empty())
+        log_.runtime(Log::error, "The last progress could not be saved: " + reason);
 }
 
 // --- in memory
@@ -52,15 +58,12 @@ SavedFiles::File& SavedFiles::file(const std::string& name) {
     const auto [place, isNew] = files_.try_emplace(name);
     File& file = place->second;
     if (!isNew || folder_.empty()) return file;
-    const auto copy = copies_.find(name);
-    const bool copied = copy != copies_.end() && copy->second;
+    const auto copy = this->copy(name);
     try {
         file.text = readFile(folder_ + '/' + name);
-        if (!copied || file.text == copy->second) return file;
-        if (copy->second->starts_with(file.text.value_or("")))  // cut short, or gone
+        file.uncopied = file.text != copy;
+        if (file.uncopied && copy && copy->starts_with(file.text.value_or("")))  // cut short, gone
             setAside(name);
-        else
-            file.changed = true;  // by hand: with the next save its copy follows
     } catch (const std::exception& error) {
         log_.runtime(Log::error, error.what());
         setAside(name);
@@ -68,30 +71,38 @@ SavedFiles::File& SavedFiles::file(const std::string& name) {
     return file;
 }
 
-std::optional<std::string> SavedFiles::read(const std::string& name) { return file(name).text; }
+std::optional<std::string> SavedFiles::read(const std::string& name) {
+    File& found = file(name);
+    found.changed |= std::exchange(found.uncopied, false);  // by hand: its copy follows
+    return found.text;
+}
+
+std::optional<std::string> SavedFiles::copy(const std::string& name) const {
+    const auto found = copies_.find(name);
+    return found == copies_.end() ? std::nullopt : found->second;
+}
 
 void SavedFiles::write(const std::string& name, std::string text) { change(name, std::move(text)); }
 
 void SavedFiles::remove(const std::string& name) { change(name, {}); }
 
 void SavedFiles::change(const std::string& name, std::optional<std::string> text) {
-    File& file = files_[name];
-    file.text = std::move(text);
-    file.changed = changed_ = true;
+    files_[name] = {.text = std::move(text), .changed = true};
+    changed_ = true;
 }
 
 std::optional<std::string> SavedFiles::setAside(const std::string& name) {
     const std::string aside = damagedName(name);
     const std::optional<std::string> damaged = files_[name].text;
-    std::optional<std::string> copy;
-    if (const auto found = copies_.find(name); found != copies_.end()) copy = found->second;
+    std::optional<std::string> copy = this->copy(name);
     if (copy == damaged) copy.reset();
-    log_.runtime(Log::error, name + " is damaged and kept as " + aside + "; " +
-                                 (copy ? "its copy counts" : "what can be read of it counts"));
+    bool isThere = true;
     if (damaged)
         write(aside, *damaged);
     else
-        std::rename((folder_ + '/' + name).c_str(), (folder_ + '/' + aside).c_str());
+        isThere = std::rename((folder_ + '/' + name).c_str(), (folder_ + '/' + aside).c_str()) == 0;
+    log_.runtime(Log::error, name + (isThere ? " is damaged and kept as " + aside : " is gone") +
+                                 (copy ? "; its copy counts" : "; what can be read of it counts"));
     if (copy) write(name, *copy);
     return copy;
 }
@@ -110,17 +121,17 @@ void SavedFiles::endFrame(float realSeconds) {
         finish();
     if (!changed_) return;
     waited_ += realSeconds;
-    if (waited_ >= kLongestWait && !writing_.valid()) begin();
+    if (waited_ >= kLongestWait && !writing_.valid()) begin(kShortTry);
 }
 
 void SavedFiles::save() {
     if (writing_.valid()) finish();
     if (!changed_) return;
-    begin();
+    begin(kShortTry);
     finish();
 }
 
-void SavedFiles::begin() {
+void SavedFiles::begin(float patience) {
     FileSet::Texts texts;
     for (auto& [name, file] : files_) {
         if (!std::exchange(file.changed, false)) continue;
@@ -132,7 +143,7 @@ void SavedFiles::begin() {
     waited_ = 0;
     // Without a thread to spare it is done when somebody looks for the answer.
     const auto how = std::launch::deferred | (folder_.empty() ? std::launch{} : std::launch::async);
-    writing_ = std::async(how, refusal, folder_, std::move(texts));
+    writing_ = std::async(how, refusal, folder_, std::move(texts), patience);
 }
 
 void SavedFiles::finish() {
@@ -140,7 +151,7 @@ void SavedFiles::finish() {
     const auto names = std::exchange(onTheWay_, {});
     auto told = std::exchange(waitingOnTheWay_, {});
     if (reason.empty()) {
-        failing_ = false;
+        refusals_ = 0;
         for (const auto& then : told) then();
         return;
     }
@@ -148,6 +159,6 @@ void SavedFiles::finish() {
     changed_ = true;
     waiting_.insert(waiting_.begin(), std::make_move_iterator(told.begin()),
                     std::make_move_iterator(told.end()));
-    if (!std::exchange(failing_, true))
+    if (++refusals_ == 2)  // the first may have met the moment in which another game saves
         log_.runtime(Log::error, "Progress can't be saved, which is tried again: " + reason);
 }

@@ -25,8 +25,10 @@ public:
     void remove(const std::string& name);
 
     // For a file whose text makes no sense: it is told and kept under another name, and the copy
-    // counts. Nothing when there is no better copy.
+    // counts. Nothing when there is no better copy. Whoever reads a file says so before the frame
+    // ends: then the file's text becomes the copy.
     std::optional<std::string> setAside(const std::string& name);
+    std::optional<std::string> copy(const std::string& name) const;  // as the last run left it
 
     // Calls back in a later frame, once all that is written now is on the disk. For what can't be
     // lost: nobody else waits for an answer, since a refused write is told and tried again.
@@ -39,18 +41,20 @@ private:
     struct File {
         std::optional<std::string> text;
         bool changed = false;
+        bool uncopied = false;  // differs from its copy, and nobody has read it yet
     };
 
     File& file(const std::string& name);
     void change(const std::string& name, std::optional<std::string> text);
-    void begin();
+    void begin(float patience);
     void finish();
 
     std::string folder_;
     Log& log_;
     std::map<std::string, File> files_;  // those that were asked for
     FileSet::Texts copies_;              // as the last run left them
-    bool changed_ = false, failing_ = false;
+    bool changed_ = false;
+    int refusals_ = 0;  // in a row
     float waited_ = 0;  // real seconds since the first change that isn't on its way
 
     std::future<std::string> writing_;   // gives the reason of a refusal

@@ -24,11 +24,12 @@ TEST_CASE("An INI file is read with all that players' editors leave in it") {
     CHECK(files.ini.Load("none.ini").empty());
     CHECK(files.text("none.ini") == "(none)");
     files.put("a.ini",
-              "\xEF\xBB\xBF key \t= a=b \r\n  ; comment=1\rno sign\n\n"
+              "\xEF\xBB\xBF key \t= a=b \r\n  ; comment=1\r  \n\n"
               "empty=\n=nameless\nKey=2\nx;y=1;2");
     const Dictionary<std::string> expected = {
         {"key", "a=b"}, {"empty", ""}, {"", "nameless"}, {"Key", "2"}, {"x;y", "1;2"}};
     CHECK(files.ini.Load("a.ini") == expected);
+    CHECK(files.world.log.errors().empty());
 }
 
 TEST_CASE("New pairs go to the top of an INI file, old ones keep their order") {
@@ -59,14 +60,18 @@ TEST_CASE("What could not be read back is refused, and the file stays as it was"
     CHECK(files.text("a.ini") == "A=1\n");
 }
 
-TEST_CASE("An INI file with a key that stands there twice is damaged; the first one counts") {
-    Files files;
-    files.put("twice.ini", "K=1\n K =2\nL=3\n");
-    CHECK(files.ini.Load("twice.ini") == Dictionary<std::string>{{"K", "1"}, {"L", "3"}});
-    files.ini.Append("twice.ini", {{"A", "1"}});
-    CHECK(files.text("twice.ini") == "A=1\nK=1\nL=3\n");
-    CHECK(files.text("twice.damaged.ini") == "K=1\n K =2\nL=3\n");
-    CHECK(files.world.log.errors().size() == 1);
+TEST_CASE(
+    "An INI file with a doubled key or a line that makes no sense is damaged; the rest counts") {
+    for (const char* damaged : {"K=1\n K =2\nL=3\n", "K=1\nM 2\nL=3\n", "K=1\nM=\x01\nL=3\n"}) {
+        CAPTURE(damaged);
+        Files files;
+        files.put("a.ini", damaged);
+        CHECK(files.ini.Load("a.ini") == Dictionary<std::string>{{"K", "1"}, {"L", "3"}});
+        files.ini.Append("a.ini", {{"A", "1"}});
+        CHECK(files.text("a.ini") == "A=1\nK=1\nL=3\n");
+        CHECK(files.text("a.damaged.ini") == damaged);
+        CHECK(files.world.log.errors().size() == 1);
+    }
 }
 
 TEST_CASE("INI entries count up, INI files go away") {

@@ -6,8 +6,10 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <filesystem>
 #include <fstream>
+#include <future>
 #include <system_error>
 
 #include "engine/log.h"
@@ -123,14 +125,53 @@ TEST_CASE("A refused write is told once and tried again, with all that belongs t
     CHECK(readFile(folder / "bought") == "boost");
 }
 
-TEST_CASE("A game that hangs with the files in its hands doesn't hold up another for long") {
+TEST_CASE("Another game that holds the files stops the picture for a moment only; the end waits") {
+    using Clock = std::chrono::steady_clock;
     const TemporaryFolder folder;
+    Log log;
+    log.keepLines();
     const int held = open(folder.path().c_str(), O_RDONLY | O_DIRECTORY);
     REQUIRE(flock(held, LOCK_EX) == 0);
-    CHECK_THROWS_AS(FileSet::save(folder.path(), {{"a", "1"}}), std::system_error);
-    close(held);
-    FileSet::save(folder.path(), {{"a", "1"}});
-    CHECK(readFile(folder / "a") == "1");
+    std::future<void> release;
+    {
+        SavedFiles files(folder.path(), log);
+        files.write("coins", "5");
+        const auto begin = Clock::now();
+        files.save();
+        CHECK(Clock::now() - begin < std::chrono::seconds(1));
+        CHECK_FALSE(readFile(folder / "coins"));
+        release = std::async(std::launch::async, [held] {
+            usleep(300000);
+            close(held);
+        });
+    }
+    CHECK(readFile(folder / "coins") == "5");
+    CHECK(log.errors().empty());
+}
+
+TEST_CASE("What can't be saved at the end is told") {
+    const TemporaryFolder folder;
+    Log log;
+    log.keepLines();
+    std::filesystem::create_directory(folder / "saved.unfinished.new");  // in the way
+    SavedFiles(folder.path(), log).write("coins", "5");
+    CHECK(log.errors().size() == 1);
+}
+
+TEST_CASE("Damaged copies are told, and the next save makes new ones") {
+    const TemporaryFolder folder;
+    Log log;
+    log.keepLines();
+    FileSet::save(folder.path(), {{"a", "whole\n"}});
+    replaceFile(folder / "saved.copy", "+ 6 a\nwho");
+    {
+        SavedFiles files(folder.path(), log);
+        CHECK(files.read("a") == "whole\n");
+        files.write("b", "1");
+    }
+    CHECK(log.errors().size() == 1);
+    replaceFile(folder / "a", "who");
+    CHECK(SavedFiles(folder.path(), log).read("a") == "whole\n");
 }
 
 TEST_CASE("A damaged file is told and set aside; its copy counts and saving goes on") {

@@ -51,16 +51,29 @@ TEST_CASE("A balance that can't be read counts as none") {
 }
 
 TEST_CASE("The copy of a damaged coin file counts") {
-    for (const char* damaged : {"IDIDHASH=x\nMONEY=5\nMONEY=6\n", "IDIDHASH=x\nMONEY=7#0\n",
-                                "IDIDHASH=headless\nMONEY=7", ""}) {
+    using namespace std::string_literals;
+    for (const std::string& damaged :
+         {"IDIDHASH=x\nMONEY=5\nMONEY=6\n"s, "IDIDHASH=x\nMONEY=7#0\n"s,
+          "IDIDHASH=headless\nMONEY=7"s, ""s,                                       // cut short
+          "IDIDHASH=headless\nMONEI=700\n"s, "IDLDHASH=headless\nMONEY=700\n"s,     // a letter
+          "IDIDHASH=headless\nMONEY+700\n"s, "IDIDHASH=headless\n;ONEY=700\n"s,     // a sign
+          "IDIDHASH=headloss\nMONEY=700\n"s,                                        // the device
+          std::string(28, '\0'), "\x93=\xF1\x80\n\x05k"s, "\x93\xF1=\x80\xE4"s}) {  // all
         CAPTURE(damaged);
         const TemporaryFolder folder;
         World({.dataFolder = folder.path()}).shared<SKConst>().saveMoneyCript(700);
         replaceFile(folder / "zanachka.ini", damaged);
+        int told = 0;
+        {
+            World world{{.dataFolder = folder.path()}};  // saves, and never asks for the coins
+            world.preferences().set("STAGE", 2);
+            world.save();
+            told = world.log.errorCount();
+        }
         World world{{.dataFolder = folder.path()}};
         world.log.keepLines();
         CHECK(world.shared<SKConst>().loadMoneyCript() == 700);
-        CHECK(world.log.errorCount() == 1);
+        CHECK(told + world.log.errorCount() == 1);
         CHECK(world.shared<SKConst>().addToIAPCript(2000) == 2700);
         world.save();
         CHECK(readFile(folder / "zanachka.ini") == "IDIDHASH=headless\nMONEY=2700\n");
