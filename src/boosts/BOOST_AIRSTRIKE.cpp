@@ -7,9 +7,12 @@
 static const GraphType<BOOST_AIRSTRIKE> type{"BOOST_AIRSTRIKE"};
 
 BOOST_AIRSTRIKE::BOOST_AIRSTRIKE()
-    : flight_(*this, {.changed = [this](Vec3 place) { setLocalPosition(BOMBER, place); },
+    : slowDown_(*this, {.bound = [this](float scale) { slow_.set(scale); },
+                        .finished = [this] { aimingTime_.begin(AIMING_TIME); }}),
+      flight_(*this, {.changed = [this](Vec3 place) { setLocalPosition(BOMBER, place); },
                       .finished = [this] { strike(); }}),
-      speedUp_(*this, [this] { destroy(own(), DESTROY_DELAYED); }) {
+      speedUp_(*this, {.bound = [this](float scale) { slow_.set(scale); },
+                       .finished = [this] { destroy(own(), DESTROY_DELAYED); }}) {
     onStart([this] { begin(); });
     onPerFrame([this] { aim(); });
 }
@@ -17,7 +20,7 @@ BOOST_AIRSTRIKE::BOOST_AIRSTRIKE()
 void BOOST_AIRSTRIKE::begin() {
     CURENT_DAMAGE = strikeDamage(*this, UPGRADE_DATA, "AIR_STRIKE");
     write(DAMAGER, &GlobalVariables::Damage, CURENT_DAMAGE);
-    slowDown_.begin(1, timeScale, 0.2f);
+    slowDown_.begin(1, timeScale, 0.2f, {.smooth = true});
 }
 
 void BOOST_AIRSTRIKE::aim() {
@@ -35,5 +38,5 @@ void BOOST_AIRSTRIKE::strike() {
     switchOn(EXPLfx, Depth::withDescendants);
     switchOn(DAMAGER, Depth::withDescendants);
     destroy(DAMAGER, 0.1f);
-    speedUp_.begin(timeScale, 1, DESTROY_DELAYED);
+    speedUp_.begin(timeScale, 1, DESTROY_DELAYED, {.smooth = true});
 }

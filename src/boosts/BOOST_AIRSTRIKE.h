@@ -1,6 +1,6 @@
 #pragma once
 // The player aims a bomber with the helicopter, while time runs slower.
-#include "core/SpeedChange.h"
+#include "core/SlowMotion.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -35,8 +35,9 @@ private:
 
     NamedObject helicopter_{*this, "Helic"};
     bool aiming_ = true;
-    SpeedChange slowDown_{*this, [this] { aimingTime_.begin(AIMING_TIME); }};
+    SlowMotion slow_{*this};
+    Interpolate<float> slowDown_;
     Delay aimingTime_{*this, [this] { fly(); }};
     Interpolate<Vec3> flight_;
-    SpeedChange speedUp_;
+    Interpolate<float> speedUp_;
 };

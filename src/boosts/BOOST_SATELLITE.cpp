@@ -34,7 +34,7 @@ void BOOST_SATELLITE::place() {
 }
 
 void BOOST_SATELLITE::open() {
-    slowDown_.begin(1, timeScale, 0.2f);
+    slowDown_.begin(1, timeScale, 0.2f, {.smooth = true});
     opening_.begin(kClosed, kOpen, 0.5f, {.smooth = true});
     for (const ObjectRef& effect : FX)
         if (!isActive(effect)) switchOn(effect, Depth::withDescendants);
@@ -73,7 +73,7 @@ void BOOST_SATELLITE::close() {
     closing_.begin(kOpen, kClosed, 0.5f, {.smooth = true});
     effects_.begin(FX);
     soundFade_.begin(1, 0, 0.5f);
-    speedUp_.after(0.2f, 1);
+    speedUp_.begin(0.2f);
 }
 
 void BOOST_SATELLITE::vanish() {

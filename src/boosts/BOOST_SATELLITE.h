@@ -1,6 +1,6 @@
 #pragma once
 // A beam from the sky burns what lies ahead of the helicopter, while time runs slower.
-#include "core/SpeedChange.h"
+#include "core/SlowMotion.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -40,7 +40,9 @@ private:
     bool works_ = false;
     Ease<Vec3> follow_{*this, {.changed = [this](Vec3 point) { moveTo(point); }}};
     Interpolate<Vec3> opening_, closing_;
-    SpeedChange slowDown_{*this}, speedUp_{*this};
+    SlowMotion slow_{*this};
+    Interpolate<float> slowDown_{*this, {.bound = [this](float scale) { slow_.set(scale); }}};
+    Delay speedUp_{*this, [this] { slow_.set(1); }};
     Interpolate<float> soundFade_;
     Delay life_{*this, [this] { close(); }};
     Delay burning_{*this, [this] { pause(); }};

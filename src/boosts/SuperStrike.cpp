@@ -12,7 +12,7 @@ SuperStrike::SuperStrike() {
 
 void SuperStrike::begin() {
     CURENT_DAMAGE = strikeDamage(*this, UPGRADE_DATA, "ARTILARY_STRIKE");
-    slowDown_.after(0.2f, timeScale);
+    slowDown_.begin(0.2f);
     points_ = childrenOf(own());
     shellNext();
 }
@@ -28,7 +28,7 @@ void SuperStrike::shellNext() {
         target_ = positionOf(point) + Vec3{right, 0, ahead};
         return shell_.within(shell, target_, 0.3f);
     }
-    speedUp_.after(0.3f, 1);
+    speedUp_.begin(0.3f);
 }
 
 void SuperStrike::explode() {

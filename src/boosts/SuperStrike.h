@@ -1,6 +1,6 @@
 #pragma once
 // Shells fall on the strip ahead, one after the other, while time runs slower.
-#include "core/SpeedChange.h"
+#include "core/SlowMotion.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -25,5 +25,7 @@ private:
     ObjectList points_;  // still to be hit
     Vec3 target_;
     MoveTo shell_{*this, [this] { explode(); }};
-    SpeedChange slowDown_{*this}, speedUp_{*this};
+    SlowMotion slow_{*this};
+    Delay slowDown_{*this, [this] { slow_.set(timeScale); }};
+    Delay speedUp_{*this, [this] { slow_.set(1); }};
 };

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
 #include "core/chosen_stage.h"
+#include "core/standstill.h"
 #include "results/FINAL_STATISTIC.h"
 
 SurvivorWalk::SurvivorWalk(LogicGraph& graph, ObjectList& list, Answers answers)

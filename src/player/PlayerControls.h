@@ -4,6 +4,7 @@
 #include "combat/units.h"
 #include "core/StageOutcome.h"
 #include "core/_PlayerDATA.h"
+#include "graph/Held.h"
 #include "graph/steps.h"
 #include "interface/Tap.h"
 #include "player/HealthDisplay.h"
@@ -20,12 +21,12 @@ public:
     PlayerControls();
     ~PlayerControls() override;
 
-    ObjectRef Aim;                // what the gun fires at
-    bool BLOCK_DAMAGE = false;    // nothing hurts the helicopter
-    Rect camRect;                 // part of the screen that the game camera fills
-    float DAMAGE_MULTIPLIER = 1;  // of every bullet and missile
-    int DEFAULT_HEALTH = 300;     // of the equipped helicopter
-    bool GamePaused = false;      // the pause menu is open
+    ObjectRef Aim;                    // what the gun fires at
+    Held<bool> BLOCK_DAMAGE = false;  // nothing hurts the helicopter
+    Rect camRect;                     // part of the screen that the game camera fills
+    float DAMAGE_MULTIPLIER = 1;      // of every bullet and missile
+    int DEFAULT_HEALTH = 300;         // of the equipped helicopter
+    bool GamePaused = false;          // the pause menu is open
     int GUN_BULLETS_COUNT = 0;
     int GUN_DAMAGE = 0;  // of each bullet
     float GUN_RELOAD_TIME = 0;
@@ -40,7 +41,7 @@ public:
     float MISS_RELOAD_TIME = 0;      // seconds after a salvo
     float MISS_SHOOT_INTERVAL = 1;   // seconds
     std::string MISS_VISUAL_PREFAB;  // template of the missiles
-    float MoveLerpDelta = 6;         // how fast the helicopter follows, per second
+    Held<float> MoveLerpDelta = 6;   // how fast the helicopter follows, per second
     bool PlayerDestroyed = false;    // until a revive
     int PlayerHealth = 300;
     bool RELATIVE_CONTROLS = false;  // drag anywhere, instead of flying to the finger
@@ -159,5 +160,6 @@ private:
         *this,
         {.bound = [this](float volume) { setMusicVolume(volume); },
          .finished = [this] { switchOff(music_, Depth::withDescendants); }}};
-    Destroyer shield_{*this, [this] { BLOCK_DAMAGE = false; }};
+    Hold<bool> protection_{*this};
+    Destroyer shield_{*this, [this] { protection_.end(); }};
 };

@@ -66,7 +66,7 @@ void PlayerControls::comeBack() {
 }
 
 void PlayerControls::raiseShield() {
-    BLOCK_DAMAGE = true;
+    protection_.begin(BLOCK_DAMAGE, true);
     const ObjectRef shield = spawn(*this, "", "SHIELD", helicopter_);
     setParent(shield, helicopter_);
     shield_.begin(shield, SHIELD_REVIVE_TIME);

@@ -1,5 +1,5 @@
 // In flight: the finger steers, and taps what the stage shows.
-#include "core/SpeedChange.h"
+#include "core/standstill.h"
 #include "engine/input.h"
 #include "graph/library.h"
 #include "player/HelicopterFlight.h"

@@ -8,27 +8,26 @@ static const GraphType<EMI_BULLET> type{"EMI_BULLET"};
 
 EMI_BULLET::EMI_BULLET() {
     onStart([this] { arm(); });
-    onSignal("DESTROY", [this] { end(); });
+    onSignal("DESTROY", [this] { leave(); });
+    onGraphState({}, [this] { letGo(); }, {});  // whoever leaves then isn't noticed
 }
 
 void EMI_BULLET::arm() {
     const ObjectRef zone = firstChild(own());
     if (!zone) return;  // without a zone only "DESTROY" ends the field
-    onTrigger(zone, {.stay =
-                         [this](ObjectRef) {
-                             if (!over_) setSpeeds(1, 1);
-                         },
-                     .exit = [this](ObjectRef) { setSpeeds(65, 7); }});
+    onTrigger(zone,
+              {.stay = [this](ObjectRef) { slowDown(); }, .exit = [this](ObjectRef) { letGo(); }});
     life_.begin(ACTIVE_TIME);
 }
 
-void EMI_BULLET::end() {
-    setSpeeds(65, 7);
-    over_ = true;  // in the rest of the frame it still touches
-    destroy(own());
+void EMI_BULLET::slowDown() {
+    stage_.begin(follower_, &DEFAULT_FOLOWER::ScrollSpeed, 1);
+    helicopter_.begin(master(), &PlayerControls::MoveLerpDelta, 1);
 }
 
-void EMI_BULLET::setSpeeds(float scroll, float helicopter) {
-    write(follower_, &DEFAULT_FOLOWER::ScrollSpeed, scroll);
-    write(master(), &PlayerControls::MoveLerpDelta, helicopter);
+void EMI_BULLET::letGo() {
+    stage_.end();
+    helicopter_.end();
 }
+
+void EMI_BULLET::leave() { destroy(own()); }

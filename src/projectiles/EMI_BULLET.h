@@ -1,6 +1,6 @@
 #pragma once
 // EMP field: while anything is inside it, the world and the helicopter crawl.
-#include "graph/holder.h"
+#include "graph/Held.h"
 #include "graph/steps.h"
 
 class EMI_BULLET final : public LogicGraph {
@@ -13,10 +13,11 @@ public:
 
 private:
     void arm();
-    void end();
-    void setSpeeds(float scroll, float helicopter);
+    void slowDown();
+    void letGo();
+    void leave();
 
-    bool over_ = false;
     NamedObject follower_{*this, "DEFAULT FOLOWER"};
-    Delay life_{*this, [this] { end(); }};
+    Hold<float> stage_{*this}, helicopter_{*this};
+    Delay life_{*this, [this] { leave(); }};
 };

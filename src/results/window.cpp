@@ -1,5 +1,6 @@
 // The banner, the results behind it, and the numbers that count up on them.
 #include "core/CoinFile.h"
+#include "core/SlowMotion.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
@@ -14,6 +15,7 @@
 
 void FINAL_STATISTIC::openWindow() {
     world().clock.set(1);
+    SlowMotion::endAll(world());
     const bool won = read(profile_, &PlayerDATA::STAGE_COMPLETE);
     showOutcome(won);
     switchOn(STAGE_END);
@@ -46,7 +48,6 @@ void FINAL_STATISTIC::showHelicopter(bool flies) {
 void FINAL_STATISTIC::showResults() {
     write(z_MONEY_EARNED, &Label::text, "");
     write(z_SCORES_EARNED, &Label::text, "");
-    world().clock.set(1);
     leaveStageBehind();
 
     bannerFade_.begin(1, 0, 0.5f, {.smooth = true});
@@ -72,7 +73,7 @@ void FINAL_STATISTIC::leaveStageBehind() {
     switchOff(ObjectList{cameraContainer_, interface_, units_, environment_, system_, carrier_,
                          geometry_, train_},
               Depth::withDescendants);
-    switchOff(frame_);  // a boost that still works there would slow down the results
+    switchOff(frame_);  // with the boosts that still work there
 }
 
 void FINAL_STATISTIC::fadeBanner(float alpha) {

@@ -1,14 +1,14 @@
 #pragma once
 // Carries the stage onward: gets up to speed at the start, then moves straight ahead.
-#include "graph/holder.h"
+#include "graph/Held.h"
 #include "graph/steps.h"
 
 class DEFAULT_FOLOWER final : public LogicGraph {
 public:
     DEFAULT_FOLOWER();
 
-    float ScrollSpeed = 65;  // units per second that it strives for
-    float DelayTime = 1;     // seconds of the start
+    Held<float> ScrollSpeed = 65;  // units per second that it strives for
+    float DelayTime = 1;           // seconds of the start
 
     static void expose(Exposed<DEFAULT_FOLOWER>& values) {
         values.all<&DEFAULT_FOLOWER::ScrollSpeed, &DEFAULT_FOLOWER::DelayTime>();

@@ -14,7 +14,7 @@ SlowDown::SlowDown() {
 void SlowDown::begin() {
     destroy(own(), 4);
     view_.begin(read(camera_, &Camera::fieldOfView), FeildOfView_ZOOM_45_Def_, 2);
-    speed_.begin(read(follower_, &DEFAULT_FOLOWER::ScrollSpeed), SetScrollSpeed, 2, 2);
+    speed_.begin(readBase(follower_, &DEFAULT_FOLOWER::ScrollSpeed), SetScrollSpeed, 2, 2);
 }
 
 void SlowDown::setView(float degrees) {

@@ -14,7 +14,7 @@ Scrolling::Scrolling() {
 
 // The master's start comes before the carrier's, which then still has its cruising speed.
 void Scrolling::begin() {
-    DEFAULT_SPEED = read(FOLOWER_TARGET, &DEFAULT_FOLOWER::ScrollSpeed);
+    DEFAULT_SPEED = readBase(FOLOWER_TARGET, &DEFAULT_FOLOWER::ScrollSpeed);
     STAGE_MODE = !findTagged(*this, "CARIER").empty()  ? "CARIER"
                  : !findTagged(*this, "TRAIN").empty() ? "TRAIN"
                                                        : "DEFAULT";

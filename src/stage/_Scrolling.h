@@ -1,7 +1,7 @@
 #pragma once
 // Pulls the player's frame, with helicopter and camera, along the stage. In a fight around a boss
 // it circles instead; the distance boost carries it quickly forward.
-#include "graph/holder.h"
+#include "graph/Held.h"
 #include "graph/steps.h"
 
 class Scrolling final : public LogicGraph {
@@ -61,5 +61,6 @@ private:
     Interpolate<float> squeeze_{*this,
                                 {.changed = [this](float width) { squeezeButton(width); },
                                  .finished = [this] { dropButton(); }}};
+    Hold<bool> protection_{*this};
     Destroyer shield_{*this, [this] { endShield(); }};
 };

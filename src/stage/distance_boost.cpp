@@ -18,7 +18,7 @@ void Scrolling::beginBoost() {
     write(FOLOWER_TARGET, &DEFAULT_FOLOWER::ScrollSpeed, kBoostSpeed);
     switchOff(zones_, Depth::withDescendants);
     cameraClip_.begin(cameraShake_, kClip, {.fade = 1});
-    write(master(), &PlayerControls::BLOCK_DAMAGE, true);
+    protection_.begin(master(), &PlayerControls::BLOCK_DAMAGE, true);
     boosting_ = true;
     squeeze_.begin(1, 0, 0.2f, {.smooth = true});
 }
@@ -49,6 +49,6 @@ void Scrolling::endBoost() {
 }
 
 void Scrolling::endShield() {
-    write(master(), &PlayerControls::BLOCK_DAMAGE, false);
+    protection_.end();
     switchComponent(system_, "ACCELEROMETR_CONTROLS_Component", true);
 }

@@ -1,7 +1,6 @@
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 #include "core/Purse.h"
-#include "core/SpeedChange.h"
 #include "core/_PlayerDATA.h"
 #include "engine/device.h"
 #include "engine/visuals/widgets.h"

@@ -1,5 +1,5 @@
 // The pause: a menu opens, the game stands still behind it and goes on at the speed it had.
-#include "core/SpeedChange.h"
+#include "core/standstill.h"
 #include "engine/visuals/panels.h"
 #include "graph/library.h"
 #include "player/PlayerControls.h"

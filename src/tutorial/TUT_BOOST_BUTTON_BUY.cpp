@@ -1,6 +1,5 @@
 #include "tutorial/TUT_BOOST_BUTTON_BUY.h"
 
-#include "core/SpeedChange.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/particles.h"
 #include "player/PlayerControls.h"
@@ -23,7 +22,7 @@ Follow<float> scaling(const ObjectRef& object, Action finished = {}) {
 
 TUT_BOOST_BUTTON_BUY::TUT_BOOST_BUTTON_BUY()
     : backdropIn_(*this, fading(BACK_FRAME, [this] { slowing_.begin(1, SLOW_TIME, 0.2f); })),
-      slowing_(*this, {.changed = [this](float scale) { slowTo(scale); },
+      slowing_(*this, {.bound = [this](float scale) { slow_.set(scale); },
                        .finished = [this] { holdStage(); }}),
       buttonIn_(*this, fading(BUY_button, [this] { handIn_.begin(0.1f, 1, INTERP_TIME); })),
       handIn_(*this, fading(HAND_ANIM, [this] { awaitPurchase(); })),
@@ -52,19 +51,14 @@ TUT_BOOST_BUTTON_BUY::TUT_BOOST_BUTTON_BUY()
 }
 
 void TUT_BOOST_BUTTON_BUY::open() {
-    write(master(), &PlayerControls::BLOCK_DAMAGE, true);
+    protection_.begin(master(), &PlayerControls::BLOCK_DAMAGE, true);
     switchOff(USE_BOOST, Depth::withDescendants);
     backdropIn_.begin(0.01f, 1, 1);
-}
-
-void TUT_BOOST_BUTTON_BUY::slowTo(float scale) {
-    if (world().clock.scale() > kStoreSpeed) world().clock.set(scale);  // else it is paused
 }
 
 void TUT_BOOST_BUTTON_BUY::holdStage() {
     behind_.begin({master(), follower_}, {"PlayerControls_Component", "_Scrolling_Component",
                                           "DEFAULT_FOLOWER_Component"});
-    world().clock.set(SLOW_TIME);
     INTERP_TIME *= SLOW_TIME;  // the fades last as long as before
     buttonIn_.begin(0.1f, 1, INTERP_TIME);
 }
@@ -96,7 +90,7 @@ void TUT_BOOST_BUTTON_BUY::buy() {
     sendSignal(*this, "BUY");
     sendSignal(*this, "PLAY ST2");
     switchOn(USE_BOOST, Depth::withDescendants);
-    world().clock.set(0.05f);
+    slow_.set(0.05f);
 }
 
 void TUT_BOOST_BUTTON_BUY::takeBoost() {
@@ -114,7 +108,7 @@ void TUT_BOOST_BUTTON_BUY::sparkle() {
 // --- the shot
 
 void TUT_BOOST_BUTTON_BUY::use() {
-    world().clock.set(0.5f);
+    slow_.set(0.5f);
     switchOff({HAND_ANIM, USE_BOOST}, Depth::withDescendants);
     sendSignal(*this, "ACTION", boost_);
     allOut_.begin(1, 0, INTERP_TIME);
@@ -123,7 +117,6 @@ void TUT_BOOST_BUTTON_BUY::use() {
 
 void TUT_BOOST_BUTTON_BUY::letStageGoOn() {
     behind_.end();
-    write(master(), &PlayerControls::BLOCK_DAMAGE, false);
-    if (!boost_) world().clock.set(1);  // else the boost does it
+    protection_.end();
     calm_.begin(0.3f);
 }

@@ -3,6 +3,7 @@
 // charge, and fired it.
 #include <string>
 
+#include "core/SlowMotion.h"
 #include "graph/library.h"
 #include "interface/Freeze.h"
 #include "interface/Tap.h"
@@ -32,7 +33,6 @@ public:
 
 private:
     void open();
-    void slowTo(float scale);
     void holdStage();
     void awaitPurchase();
     void feelTap();
@@ -47,6 +47,8 @@ private:
     NamedObject follower_{*this, "DEFAULT FOLOWER"};
     ObjectRef boost_;
     Freeze behind_{*this};
+    SlowMotion slow_{*this};  // until the lesson has left; its boost brings its own
+    Hold<bool> protection_{*this};
     bool listens_ = false;  // not before everything stands still
     Tap tap_{*this, tutCam, layer::lesson};
 

@@ -1,6 +1,8 @@
 // For developers: while space is held the stage runs five times as fast and nothing hurts.
-#include "core/SpeedChange.h"
+#include <algorithm>
+
 #include "engine/input.h"
+#include "graph/Held.h"
 #include "graph/library.h"
 #include "player/PlayerControls.h"
 #include "stage/CARIER.h"
@@ -18,15 +20,14 @@ public:
 private:
     void heed() {
         const Input& keys = input();
-        // The speed of a pause is not the one to give back.
-        if (keys.wentDown(key::space) && !standsStill(world().clock)) begin();
+        if (keys.wentDown(key::space)) begin();
         if (held_ && keys.isHeld(key::space)) hurry();
         if (keys.wasReleased(key::space)) slowDown();
     }
     void begin() {
         const Clock& clock = world().clock;
         held_ = true;
-        CURENT_TIME = clock.scale();
+        CURENT_TIME = std::max(clock.scale(), 1.f);  // what slows it down also ends by itself
         FIXED_CURENT = clock.physicsStep();
         ALLOWED_TIME_STEP = clock.longestFrame();
         if (read(master(), &Scrolling::STAGE_MODE) == "CARIER") CARIER_MODE = true;
@@ -42,12 +43,13 @@ private:
         shield(false);
     }
     void shield(bool on) {
-        write(master(), &PlayerControls::BLOCK_DAMAGE, on);
+        on ? shield_.begin(master(), &PlayerControls::BLOCK_DAMAGE, true) : shield_.end();
         if (auto* ship = CARIER_MODE ? graphOn<CARIER>(ship_) : nullptr) ship->BLOCK_DAMAGE = on;
     }
 
     float CURENT_TIME = 0, FIXED_CURENT = 0, ALLOWED_TIME_STEP = 0;  // before the press
     bool CARIER_MODE = false, held_ = false;
+    Hold<bool> shield_{*this};
     NamedObject ship_{*this, "CARIER"};
 };
 

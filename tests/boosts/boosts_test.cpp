@@ -114,6 +114,27 @@ TEST_CASE("an artillery strike always gives the speed back") {
     CHECK(stage.speed() == 1);
 }
 
+TEST_CASE("a boost that ends, or is taken away, doesn't speed up another") {
+    BoostStage stage;
+    const ObjectRef satellite = stage.launch("SATELLITE", stage.frame);
+    stage.run(1);
+    const ObjectRef strike = stage.launch("ARTILARY_STRIKE", stage.frame);
+    stage.run(6);  // the strike is over
+    CHECK(stage.speed() == 0.5f);
+    destroy(strike);
+    stage.run(0.1f);
+    CHECK(stage.speed() == 0.5f);
+    switchOff(satellite);
+    stage.step();
+    CHECK(stage.speed() == 1);
+    switchOn(satellite);
+    stage.step();
+    CHECK(stage.speed() == 0.5f);
+    destroy(satellite);
+    stage.run(0.1f);
+    CHECK(stage.speed() == 1);
+}
+
 TEST_CASE("flares blow up the rocket that comes near, never what it hangs below") {
     BoostStage stage;
     const ObjectRef flares = stage.launch("FLAYERS", stage.helicopter);

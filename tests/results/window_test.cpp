@@ -48,6 +48,25 @@ TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons
     }
 }
 
+TEST_CASE("whatever boost still works as the stage ends, banner and results run at full speed") {
+    for (const char* boost : {"BOOSTS/AIR_STRIKE", "BOOSTS/SATELLITE", "BOOSTS/ARTILARY_STRIKE"})
+        for (const float before : {-0.5f, 0.1f, 1.f}) {  // seconds before the end it is tapped
+            CAPTURE(boost);
+            CAPTURE(before);
+            ResultsStage stage;
+            stage.run(1.2f);
+            const auto tap = [&] { setParent(stage.spawn(boost), stage.frame); };
+            if (before > 0) tap(), stage.run(before);
+            stage.end();
+            stage.step();
+            for (int frames = 0; frames < 256; frames++) {
+                if (before < 0 && frames == 32) tap();
+                REQUIRE(stage.world.clock.scale() == 1);
+                stage.step();
+            }
+        }
+}
+
 TEST_CASE("a window without its banner still opens") {
     ResultsStage stage;
     stage.world.destroy(*stage.part("STAGE_END"));

@@ -2,8 +2,8 @@
 #include <functional>
 
 #include "bosses/BossLogic.h"
-#include "core/SpeedChange.h"
 #include "core/chosen_stage.h"
+#include "core/standstill.h"
 #include "player/player_stage.h"
 #include "stage_interface/COUNTDOWN_TIMER.h"
 

@@ -1,6 +1,6 @@
 // Stage 1 as players really fly it: the phone rings, they give up, they tap what they shouldn't.
 #include "boosts/REVIVE.h"
-#include "core/SpeedChange.h"
+#include "core/standstill.h"
 #include "engine/visuals/panels.h"
 #include "stage_interface/interface_stage.h"
 

@@ -1,11 +1,13 @@
-#include "core/SpeedChange.h"
+#include "core/SlowMotion.h"
+#include "core/standstill.h"
 #include "engine/visuals/panels.h"
 #include "stage_interface/interface_stage.h"
 #include "support/filming.h"
 
 namespace {
 struct Boost final : LogicGraph {
-    SpeedChange change{*this};
+    SlowMotion slow{*this};
+    Interpolate<float> change{*this, {.bound = [this](float scale) { slow.set(scale); }}};
 };
 const GraphType<Boost> type{"boost that changes the speed"};
 

@@ -43,3 +43,24 @@ TEST_CASE("The stage stands still until the player has bought a boost and fired 
     stage.run(3);
     CHECK_FALSE(stage.lesson);
 }
+
+TEST_CASE("The shield of a revive outlasts a lesson that begins under it") {
+    Lesson stage;
+    stage.object("Helic");
+    stage.run(0.25f);
+    stage.controls.PlayerDestroyed = true;
+    sendSignal(stage.controls, "REVIVED");
+    stage.run(3.5f);
+    REQUIRE_FALSE(stage.flying());
+    for (int taps = 0; taps < 2; taps++) {  // buys, fires
+        stage.tap(Lesson::card);
+        stage.run(1);
+    }
+    stage.run(4);
+    REQUIRE_FALSE(stage.lesson);
+    CHECK(stage.controls.BLOCK_DAMAGE);
+    CHECK(stage.world.find("SHIELD copy"));
+    stage.run(8);
+    CHECK_FALSE(stage.controls.BLOCK_DAMAGE);
+    CHECK_FALSE(stage.world.find("SHIELD copy"));
+}

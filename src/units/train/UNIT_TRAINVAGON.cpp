@@ -7,7 +7,7 @@
 #include "combat/bosses.h"
 #include "combat/units.h"
 #include "core/GlobalVariables.h"
-#include "core/SpeedChange.h"
+#include "core/SlowMotion.h"
 #include "stage/_Scrolling.h"
 #include "units/train/TRAIN_VAGONS_LISTS.h"
 
@@ -85,10 +85,14 @@ private:
     Destroyer colliderGone_{*this, [this] { die(); }};
     Delay breaking_{*this, [this] { breakOff(); }};
     Delay leaving_{*this, [this] { leave(); }};
-    SpeedChange slowingDown_{*this};
-    SpeedChange speedingUp_{*this, [this] {
-                                if (HEAD) endTrain();
-                            }};
+    SlowMotion slow_{*this};
+    Interpolate<float> slowingDown_{*this, {.bound = [this](float scale) { slow_.set(scale); }}};
+    Interpolate<float> speedingUp_{*this,
+                                   {.bound = [this](float scale) { slow_.set(scale); },
+                                    .finished =
+                                        [this] {
+                                            if (HEAD) endTrain();
+                                        }}};
 };
 
 const GraphType<UNIT_TRAINVAGON> type{"UNIT_TRAINVAGON"};
@@ -175,7 +179,7 @@ void UNIT_TRAINVAGON::die() {
     wreck_ = spawn(*this, "TRAIN_VAGONS", "VDAMAGED", own());
     setParent(wreck_, own());
     if (bonuses_.drop(Bonus, Bonus_COUNT, own())) passPlayerOn();
-    slowingDown_.begin(1, kSlowMotion, 0.3f);
+    slowingDown_.begin(1, kSlowMotion, 0.3f, {.smooth = true});
 }
 
 void UNIT_TRAINVAGON::passPlayerOn() {
@@ -187,7 +191,7 @@ void UNIT_TRAINVAGON::passPlayerOn() {
 void UNIT_TRAINVAGON::breakOff() {
     setParent(wreck_, train_);
     leaving_.begin(3);
-    speedingUp_.begin(std::max(world().clock.scale(), kSlowMotion), 1, 0.5f);
+    speedingUp_.begin(std::max(world().clock.scale(), kSlowMotion), 1, 0.5f, {.smooth = true});
 }
 
 void UNIT_TRAINVAGON::leave() {
