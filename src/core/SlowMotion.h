@@ -1,6 +1,6 @@
 #pragma once
-// Slow motion of a boost, a lesson or a falling wagon; of several the slowest counts. It ends with
-// its graph, and from the closing banner on time runs as usual, whatever still lasts.
+// Slow motion of a boost, an offer, a lesson or a falling wagon; of several the slowest counts. It
+// ends with its graph, and from the closing banner on time runs as usual, whatever still lasts.
 #include "graph/Held.h"
 
 class SlowMotion {

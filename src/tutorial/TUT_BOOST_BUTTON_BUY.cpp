@@ -56,7 +56,10 @@ void TUT_BOOST_BUTTON_BUY::open() {
     backdropIn_.begin(0.01f, 1, 1);
 }
 
+// Not while a pause begins or lasts: only the helicopter can end it.
 void TUT_BOOST_BUTTON_BUY::holdStage() {
+    const bool paused = read(master(), &PlayerControls::GamePaused);
+    if (paused || findObject(*this, "PAUSE_MENU")) return pauseOver_.begin();
     behind_.begin({master(), follower_}, {"PlayerControls_Component", "_Scrolling_Component",
                                           "DEFAULT_FOLOWER_Component"});
     INTERP_TIME *= SLOW_TIME;  // the fades last as long as before

@@ -54,6 +54,7 @@ private:
 
     // Fading in, one after the other.
     Interpolate<float> backdropIn_, slowing_, buttonIn_, handIn_;
+    NextUpdate pauseOver_{*this, [this] { holdStage(); }};
     Delay handSearch_{*this, [this] { sendSignal(*this, "PLAY ST1"); }};
     ClipPlay handClip_{*this};
 

@@ -75,8 +75,11 @@ TEST_CASE("a call during the boost lesson pauses nothing that only the helicopte
     Flight flight(Flight::regular);
     flight.run(8);
     flight.beginLesson();
-    SUBCASE("while everything comes to a stop") {
-        flight.run(1.1f);
+    float slowest = 1;
+    SUBCASE("while everything comes to a stop") { slowest = 0.9f; }
+    SUBCASE("in the moment in which it takes the helicopter") { slowest = 0.012f; }
+    if (slowest < 1) {
+        while (flight.world.clock.scale() > slowest) flight.step();
         flight.loseFocus();
         REQUIRE(flight.world.clock.scale() == kPauseSpeed);
         flight.tapOn("P_PLAY");

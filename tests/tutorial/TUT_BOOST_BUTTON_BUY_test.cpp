@@ -48,7 +48,7 @@ TEST_CASE("The shield of a revive outlasts a lesson that begins under it") {
     Lesson stage;
     stage.object("Helic");
     stage.run(0.25f);
-    stage.controls.PlayerDestroyed = true;
+    stage.controls.StartCheksDone = stage.controls.PlayerDestroyed = true;
     sendSignal(stage.controls, "REVIVED");
     stage.run(3.5f);
     REQUIRE_FALSE(stage.flying());
