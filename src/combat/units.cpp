@@ -108,10 +108,6 @@ void UnitRecord::kill(int score, const UnitKind& kind) {
         countUp(profile->zUNITSKILLED_WATER);
 }
 
-void UnitRecord::showScore(ObjectRef label) const {
-    write(label, &Label::text, toText(read(profile_, &PlayerDATA::SCORES)));
-}
-
 void linger(const LogicGraph& graph, ObjectRef effect, float seconds) {
     setParent(effect, findObject(graph, "_ActivatedUnits"));
     destroy(effect, seconds);

@@ -161,7 +161,6 @@ public:
     explicit UnitRecord(LogicGraph& graph) : profile_(graph, "_PlayerDATA") {}
     void enlist();
     void kill(int score, const UnitKind& kind = {});
-    void showScore(ObjectRef label) const;  // at once
 
 private:
     NamedObject profile_;

@@ -19,18 +19,11 @@ void Purse::fill(int coins) {
     if (open() && balance() <= 0) keep(coins);
 }
 
-void Purse::keep(int coins) {
-    write(profile_, &PlayerDATA::PlayerMoney, coins);
-    graph_.world().shared<CoinFile>().save(coins);
-}
+void Purse::keep(int coins) { graph_.world().shared<CoinFile>().save(coins); }
 
 bool Purse::open() const { return graphOn<PlayerDATA>(profile_); }
 
-bool Purse::affords(int price) {
-    const int coins = balance();
-    write(profile_, &PlayerDATA::PlayerMoney, coins);
-    return open() && coins >= price;
-}
+bool Purse::affords(int price) const { return open() && balance() >= price; }
 
 int Purse::balance() const { return graph_.world().shared<CoinFile>().coins(); }
 

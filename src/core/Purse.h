@@ -1,6 +1,7 @@
 #pragma once
-// The one door to the player's coins: nobody else changes the balance. The coin file's counts; the
-// profile shows it. Without a profile nothing is sold and nothing earned.
+// The one door to the player's coins: nobody else changes the balance. The coin file's counts, and
+// tells each new one (CoinFile::newBalance) to the profile and all labels. Without a profile
+// nothing is sold and nothing earned.
 #include "graph/graph.h"
 
 class Purse {
@@ -11,8 +12,8 @@ public:
     void earn(int coins);
     void fill(int coins);  // an empty one
 
-    bool open() const;         // the profile is there
-    bool affords(int price);   // and the profile shows the balance
+    bool open() const;  // the profile is there
+    bool affords(int price) const;
     int balance() const;       // as the coin file has it
     void noteBalanceBefore();  // for the report of a purchase
     int earned() const;        // in this stage

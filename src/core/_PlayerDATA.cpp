@@ -6,12 +6,12 @@
 
 static const GraphType<PlayerDATA> type{"_PlayerDATA"};
 
-PlayerDATA::PlayerDATA()
-    : balanceLabels_(*this, [this](ObjectRef label) { write(label, &Label::text, balanceText_); }) {
+PlayerDATA::PlayerDATA() {
     onStart([this] { beginScene(); }, On::master);
     onLateStart([this] { loadCounters(), awaitHub(); }, On::master);
     onSignal("US", [this] { showScores(); });
-    onSignal("SET MONEY", [this] { showBalance(); });
+    onGraphState([this] { followBalance(); },
+                 [this] { shared<CoinFile>().newBalance.leave(newBalance_); }, {});
 }
 
 void PlayerDATA::beginScene() {
@@ -84,19 +84,15 @@ void PlayerDATA::checkBalance() {
     } else if (PlayerMoney <= 0) {
         purse_.fill(DefaultMoney);
     }
-    sendSignal(*this, "SPEND_MONEY", master());
+}
+
+void PlayerDATA::followBalance() {
+    newBalance_ = shared<CoinFile>().newBalance.join([this](int coins) { PlayerMoney = coins; });
 }
 
 void PlayerDATA::loadBalance() {
     PlayerMoney = purse_.balance();
     balanceLoaded_ = true;
-}
-
-void PlayerDATA::showBalance() {
-    loadBalance();
-    balanceText_ = coinText(PlayerMoney);
-    const ObjectList labels = findTagged(*this, "PLAYER_MONEY_ART");
-    if (!labels.empty()) balanceLabels_.begin(labels);
 }
 
 // --- what scene data knows

@@ -75,16 +75,15 @@ private:
     void loadCounters();
     void awaitHub();
     void checkBalance();
+    void followBalance();
     void loadBalance();
-    void showBalance();
 
     NamedObject zeroPoint_{*this, "_HelicZeroPoint"}, finish_{*this, "LevelFINISH"},
         scoreLabel_{*this, "PLAYERSCORES"}, hub_{*this, "_GlobalDATA"};
     Purse purse_{*this};
     bool balanceLoaded_ = false;
-    std::string balanceText_;
+    int newBalance_ = 0;  // its place among those who hear of it
     Delay scorePause_{*this, [this] { askForScores(); }};
     Delay hubPause_{*this, [this] { awaitHub(); }};
     Delay balancePause_{*this, [this] { checkBalance(); }};
-    ForEach<ObjectRef> balanceLabels_;
 };

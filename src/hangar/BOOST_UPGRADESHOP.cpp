@@ -39,5 +39,4 @@ void BOOST_UPGRADESHOP::buy() {
     }
     world().preferences().set(NAME, PREF_STATE + 1);
     sendSignal(*this, "U");
-    sendSignal(*this, "SET MONEY", profile_);
 }

@@ -29,7 +29,6 @@ private:
     void refresh();
     void buy();
 
-    NamedObject profile_{*this, "_PlayerDATA"};
     Purse purse_{*this};
     ForEach<ObjectRef> slots_;
 };

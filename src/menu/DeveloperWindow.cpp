@@ -20,10 +20,7 @@ void DeveloperWindow::feel() {
 
 void DeveloperWindow::press(const std::string& button) {
     if (button == "TECH DONE") return close();
-    if (button == "addMoney") {
-        purse_.earn(kCoins);
-        return sendSignal(menu_, "SPEND_MONEY");
-    }
+    if (button == "addMoney") return purse_.earn(kCoins);
     if (button == "addRank") return addRank();
     if (button == "RESET_GAME") return startAnew();
     if (button == "FBLOGOUT") menu_.world().loadScene("fb_logout");

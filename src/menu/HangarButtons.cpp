@@ -45,12 +45,9 @@ void HangarButtons::press(ObjectRef button) {
 
 // Coins and what they buy change in the same frame, so they reach the disk together.
 bool HangarButtons::pay(int price) {
-    if (!purse_.buy(price)) {
-        menu_.IAP_SHOP = bool(spawnAt(menu_, "_Level components", "IAPShop", {0, 99999, 0}));
-        return false;
-    }
-    sendSignal(menu_, "SPEND_MONEY");
-    return true;
+    if (purse_.buy(price)) return true;
+    menu_.IAP_SHOP = bool(spawnAt(menu_, "_Level components", "IAPShop", {0, 99999, 0}));
+    return false;
 }
 
 void HangarButtons::buyHelicopter(ObjectRef item) {

@@ -14,16 +14,8 @@ StartUp::StartUp(MainMenu& menu) : menu_(menu) {
 
 void StartUp::awaitHub() {
     if (!menu_.GlobalDATA) menu_.GlobalDATA = findObject(menu_, "_GlobalDATA");
-    if (!menu_.GlobalDATA) {
-        hubWasLate_ = true;
-        return hubPause_.begin(0.1f);
-    }
-    begin();
-}
-
-void StartUp::begin() {
+    if (!menu_.GlobalDATA) return hubPause_.begin(0.1f);
     write(menu_.GlobalDATA, &Flurry_dataCollection::s_n, 0);
-    if (hubWasLate_) sendSignal(menu_, "SPEND_MONEY");
     parks_.begin(hangar_, "ShopGUIFade", {.speed = 30});
 }
 

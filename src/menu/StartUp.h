@@ -9,14 +9,12 @@ public:
 
 private:
     void awaitHub();
-    void begin();
     void enter();
     void playMusic();
     void awaitCurtain();
 
     MainMenu& menu_;
     NamedObject hangar_{menu_, "Shop_GUI"};
-    bool hubWasLate_ = false;
     TimedGate look_{menu_};
     ClipPlay parks_{menu_, [this] { enter(); }};
     Delay hubPause_{menu_, [this] { awaitHub(); }}, musicPause_{menu_, [this] { playMusic(); }};

@@ -13,7 +13,7 @@ FINAL_STATISTIC::FINAL_STATISTIC()
     : scoreCount_(*this, {.bound = [this](int counted) { showScore(counted); },
                           .finished = [this] { counted_.begin(own(), s_finishCount); }}),
       coinCount_(*this, {.bound = [this](int counted) { showCoins(counted); },
-                         .finished = [this] { addDistance(); }}),
+                         .finished = [this] { afterCount_.begin(1.5f); }}),
       bannerFade_(*this, {.bound = [this](float alpha) { fadeBanner(alpha); },
                           .finished = [this] { destroy(STAGE_END); }}),
       advertising_(*this, services_, ADD_LOAD_TRIGGER,
@@ -36,7 +36,6 @@ FINAL_STATISTIC::FINAL_STATISTIC()
 void FINAL_STATISTIC::begin() {
     shared<DUreManager>().tookTookAds();
     MONEY_ONLEVEL_START = purse_.balance();
-    write(z_MONEY_TOTAL, &Label::text, coinText(MONEY_ONLEVEL_START));
     SCORES_ONLEVEL_START = world().preferences().integer("SCORES");
     write(z_SCORES_TOTAL, &Label::text, toText(SCORES_ONLEVEL_START));
 

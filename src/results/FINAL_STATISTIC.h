@@ -7,6 +7,7 @@
 #include "core/Purse.h"
 #include "graph/library.h"
 #include "interface/Tap.h"
+#include "interface/UpdateCoins.h"
 #include "results/AdvertisingBreak.h"
 #include "stage_interface/StageRoad.h"
 
@@ -70,6 +71,7 @@ private:
     void countEarnings();
     void endStage();
     void bookCoins();
+    void bookDeeds();
     void bookMissions();
     void reportStage();
     void prepareAdvertising();
@@ -83,7 +85,6 @@ private:
     void countUp();
     void showScore(int counted);
     void showCoins(int counted);
-    void addDistance();
     void beginMissions();
     void showMissions();
     void openButtons();
@@ -119,7 +120,8 @@ private:
     Purse purse_{*this};
     float stageFactor_ = 0, distanceFactor_ = 0;
     int earnedScore_ = 0;
-    int coinsBefore_ = 0, balanceBefore_ = 0;  // what the labels count up from
+    int coinsBefore_ = 0;  // what the label of this flight counts up from
+    CoinsToCome toCome_;   // to the player's, as they count up
     bool stageEnded_ = false, takesTaps_ = false, playsAgain_ = false, sharing_ = false;
     bool left_ = false;  // on the way into the next scene
     Tap tap_{*this, Z_CAMERA, layer::interface};

@@ -77,10 +77,9 @@ void FINAL_STATISTIC::awaitFilm() {
     takesTaps_ = true;  // nobody has seen it to its end
 }
 
-// The balance is read anew: coins may have been spent or bought on this window.
 void FINAL_STATISTIC::payAgain() {
     coinsBefore_ = read(profile_, &PlayerDATA::EARNED_MONEY);
-    balanceBefore_ = purse_.balance();
+    toCome_.begin(z_MONEY_TOTAL, coinsBefore_);
     purse_.earn(coinsBefore_);
     bonusCount_.begin(0, coinsBefore_, kCountTime, {.smooth = true});
 }
@@ -115,6 +114,4 @@ void FINAL_STATISTIC::payForFilm() {
     if (!due && !kept.flag(DUreManagerStat::kFilmShared)) return;
     kept.remove(DUreManagerStat::kFilmShared);
     purse_.earn(configuration.val_coins_ep);
-    balanceBefore_ = saturatedSum(balanceBefore_, configuration.val_coins_ep);
-    write(z_MONEY_TOTAL, &Label::text, coinText(purse_.balance()));
 }

@@ -46,6 +46,7 @@ void FINAL_STATISTIC::endStage() {
     write(profile_, &PlayerDATA::PLAYER_DEAD, true);
     prepareAdvertising();
     bookCoins();
+    bookDeeds();
     bookMissions();
     reportStage();
     sendSignal(*this, "sendScoresToGC", hub_);
@@ -63,12 +64,19 @@ void FINAL_STATISTIC::prepareAdvertising() {
 
 void FINAL_STATISTIC::bookCoins() {
     MONEY_ONSTATISTIC_START = purse_.balance();
-    write(z_MONEY_TOTAL, &Label::text, coinText(MONEY_ONSTATISTIC_START));
     auto* profile = graphOn<PlayerDATA>(profile_);
     if (!profile) return;  // nothing is known that could be stored
     world().preferences().set("SCORES", profile->SCORES);
+    toCome_.begin(z_MONEY_TOTAL, profile->EARNED_MONEY);
     purse_.earn(profile->EARNED_MONEY);
     shared<SKConst>().setScoresFromEndStage(earnedScore_);
+}
+
+// For the achievements, in the frame of the coins: so they reach the disk together.
+void FINAL_STATISTIC::bookDeeds() {
+    if (auto* profile = graphOn<PlayerDATA>(profile_))
+        profile->zTotalDistance = wrapAdd(profile->zTotalDistance, toInt(profile->DISTANCE_CURENT));
+    sendSignal(*this, "setAchives_game", hub_);
 }
 
 void FINAL_STATISTIC::bookMissions() {

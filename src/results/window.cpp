@@ -84,7 +84,6 @@ void FINAL_STATISTIC::fadeBanner(float alpha) {
 // --- numbers
 
 void FINAL_STATISTIC::countUp() {
-    balanceBefore_ = MONEY_ONSTATISTIC_START;
     scoreCount_.begin(0, earnedScore_, kCountTime, {.smooth = true});
     coinCount_.begin(0, read(profile_, &PlayerDATA::EARNED_MONEY), kCountTime, {.smooth = true});
 }
@@ -96,14 +95,7 @@ void FINAL_STATISTIC::showScore(int counted) {
 
 void FINAL_STATISTIC::showCoins(int counted) {
     write(z_MONEY_EARNED, &Label::text, toText(wrapAdd(coinsBefore_, counted)));
-    write(z_MONEY_TOTAL, &Label::text, coinText(saturatedSum(balanceBefore_, counted)));
-}
-
-void FINAL_STATISTIC::addDistance() {
-    afterCount_.begin(1.5f);
-    if (auto* profile = graphOn<PlayerDATA>(profile_))
-        profile->zTotalDistance = wrapAdd(profile->zTotalDistance, toInt(profile->DISTANCE_CURENT));
-    sendSignal(*this, "setAchives_game", hub_);
+    toCome_.leave(read(profile_, &PlayerDATA::EARNED_MONEY) - counted);
 }
 
 // --- missions, then the buttons

@@ -87,7 +87,7 @@ void BOOST_BUTTON_BUY::buy() {
 void BOOST_BUTTON_BUY::buyDistance() {
     distanceBought_ = true;
     lock();
-    pay();
+    purse_.buy(PRICE);
     sendSignal(*this, "BOOST_DIST", master());
 }
 
@@ -101,7 +101,7 @@ void BOOST_BUTTON_BUY::buyInto(ObjectList INGAME_GUI_PREPARE::*slots) {
                                                    BOOST_PREFAB + "\".");
     const ObjectRef slot = free.front();
     purse_.noteBalanceBefore();
-    pay();
+    purse_.buy(PRICE);
     // Below an anchored object, so that it stays in reach when the device is turned.
     setParent(spawn(*this, "GUI", BOOST_PREFAB, slot), childNamed(interface_, "BOUGHT"));
     sendSignal(*this, "dureBoostBuy_" + BOOST_PREFAB, hub_);
@@ -110,11 +110,6 @@ void BOOST_BUTTON_BUY::buyInto(ObjectList INGAME_GUI_PREPARE::*slots) {
     write(interface_, slots, free);
     destroy(slot);
     if (free.empty() && !IS_INSTABOOST) sendSignal(*this, "HIDE_ACT_BOOSTS", interface_);
-}
-
-void BOOST_BUTTON_BUY::pay() {
-    purse_.buy(PRICE);
-    write(PLAYERMONEY, &Label::text, coinText(purse_.balance()));
 }
 
 // --- the press

@@ -20,14 +20,12 @@ public:
     ObjectRef BACK;
     ObjectRef LOCK;
     NamedObject IS_OK{*this, "IS_OK"};  // shown once the magnet is owned
-    NamedObject PLAYERMONEY{*this, "PLAYERMONEY"};
 
     static void expose(Exposed<BOOST_BUTTON_BUY>& values) {
         values.all<&BOOST_BUTTON_BUY::BOOST_PREFAB, &BOOST_BUTTON_BUY::PRICE,
                    &BOOST_BUTTON_BUY::IS_DISTBOOST, &BOOST_BUTTON_BUY::IS_INSTABOOST,
                    &BOOST_BUTTON_BUY::BOOST_IMAGE, &BOOST_BUTTON_BUY::PRICE_OBJ,
-                   &BOOST_BUTTON_BUY::BACK, &BOOST_BUTTON_BUY::LOCK, &BOOST_BUTTON_BUY::IS_OK,
-                   &BOOST_BUTTON_BUY::PLAYERMONEY>();
+                   &BOOST_BUTTON_BUY::BACK, &BOOST_BUTTON_BUY::LOCK, &BOOST_BUTTON_BUY::IS_OK>();
     }
 
 private:
@@ -38,7 +36,6 @@ private:
     void buy();
     void buyDistance();
     void buyInto(ObjectList INGAME_GUI_PREPARE::*slots);
-    void pay();
     void showPress();
 
     NamedObject interface_{*this, "Camera3dGUI"}, hub_{*this, "_GlobalDATA"};

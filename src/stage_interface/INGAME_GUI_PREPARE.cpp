@@ -1,6 +1,5 @@
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
-#include "core/Purse.h"
 #include "core/_PlayerDATA.h"
 #include "engine/device.h"
 #include "engine/visuals/widgets.h"
@@ -36,7 +35,6 @@ void INGAME_GUI_PREPARE::begin() {
     touchMark_ = childTagged(directControls_, "active");
     relativeMark_ = childTagged(relativeControls_, "active");
     chooseLayout();
-    write(coinLabel_, &Label::text, coinText(Purse(*this).balance()));
     showScore();
     openSlots();
 }

@@ -88,7 +88,7 @@ private:
     void goOnFilming();
 
     NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
-    NamedObject coinLabel_{*this, "PLAYERMONEY"}, scoreLabel_{*this, "PLAYERSCORES"};
+    NamedObject scoreLabel_{*this, "PLAYERSCORES"};
     NamedObject pauseButton_{*this, "PauseButton"};  // deaf until play begins
     NamedObject ruler_{*this, "distance"}, panelShade_{*this, "boost_BACKGROUND"};
     NamedObject revive_{*this, "REVIVE"}, menuButtons_{*this, "P_BUTTONS_CONTAINER"};

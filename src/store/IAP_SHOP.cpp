@@ -12,9 +12,7 @@
 static const GraphType<IAP_SHOP> type{"IAP_SHOP"};
 
 IAP_SHOP::IAP_SHOP()
-    : balanceCount_(*this, {.bound = [this](int coins) { showBalance(coins); },
-                            .finished = [this] { showBought(); }}),
-      panelIn_(*this, {.bound = [this](float alpha) { fadePacks(alpha); }}),
+    : panelIn_(*this, {.bound = [this](float alpha) { fadePacks(alpha); }}),
       panelOut_(*this, {.bound = [this](float alpha) { fadePacks(alpha); }}) {
     onStart([this] { freeze(); });
     onLateStart([this] { sendSignal(*this, "SHOW"); });
@@ -35,8 +33,6 @@ void IAP_SHOP::freeze() {
     behind_.begin();
     Clock& clock = world().clock;
     if (clock.scale() <= 0) clock.set(kSpeed), stoodStill_ = true;  // else it would never open
-    sendSignal(*this, "SET MONEY", profile_);
-    showBalance(purse_.balance());
 }
 
 void IAP_SHOP::open() {
@@ -64,8 +60,6 @@ void IAP_SHOP::leave() {
     destroy(own());
     behind_.end();
 }
-
-void IAP_SHOP::showBalance(int coins) { write(IAP_PLAYERMONEY, &Label::text, coinText(coins)); }
 
 void IAP_SHOP::fadePacks(float alpha) { write(SHOP_PANEL, &PanelAlpha::alpha, alpha); }
 
@@ -139,10 +133,10 @@ ClipOptions IAP_SHOP::atRealSpeed(float speed, bool loop) const {
 }
 
 void IAP_SHOP::expose(Exposed<IAP_SHOP>& values) {
-    values.all<&IAP_SHOP::CAMERA, &IAP_SHOP::CLOSE_BUTTON, &IAP_SHOP::IAP_APPLE_NAMES,
-               &IAP_SHOP::INTERNET_ERROR, &IAP_SHOP::load, &IAP_SHOP::SALES,
-               &IAP_SHOP::DESCRIPTIONS, &IAP_SHOP::VALUES, &IAP_SHOP::PRICES, &IAP_SHOP::NAMES,
-               &IAP_SHOP::SHOP_PANEL, &IAP_SHOP::SALES_ART, &IAP_SHOP::loading_PANEL,
-               &IAP_SHOP::Sound_Buy_ok, &IAP_SHOP::CHECK_BOOL, &IAP_SHOP::CHECKED_INDEX,
-               &IAP_SHOP::IAP_PLAYERMONEY, &IAP_SHOP::BUTTONS>();
+    values
+        .all<&IAP_SHOP::CAMERA, &IAP_SHOP::CLOSE_BUTTON, &IAP_SHOP::IAP_APPLE_NAMES,
+             &IAP_SHOP::INTERNET_ERROR, &IAP_SHOP::load, &IAP_SHOP::SALES, &IAP_SHOP::DESCRIPTIONS,
+             &IAP_SHOP::VALUES, &IAP_SHOP::PRICES, &IAP_SHOP::NAMES, &IAP_SHOP::SHOP_PANEL,
+             &IAP_SHOP::SALES_ART, &IAP_SHOP::loading_PANEL, &IAP_SHOP::Sound_Buy_ok,
+             &IAP_SHOP::CHECK_BOOL, &IAP_SHOP::CHECKED_INDEX, &IAP_SHOP::BUTTONS>();
 }

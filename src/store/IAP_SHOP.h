@@ -21,7 +21,6 @@ public:
     NamedObject load{*this, "load"};                    // turns until the prices are known
     NamedObject loading_PANEL{*this, "loading_PANEL"};  // lies over the packs during a purchase
     ObjectRef INTERNET_ERROR;                           // instead of the packs: nothing can be sold
-    NamedObject IAP_PLAYERMONEY{*this, "IAP_PLAYERMONEY"};
     std::string Sound_Buy_ok;
 
     // One entry for each pack.
@@ -36,7 +35,6 @@ private:
     void open();
     void close();
     void leave();
-    void showBalance(int coins);
     void fadePacks(float alpha);
 
     void awaitPrices();
@@ -83,6 +81,6 @@ private:
     ClipPlay waitingFade_{*this, [this] { hideWaiting(); }};
     Delay priceCheck_{*this, [this] { sendSignal(*this, "CIP"); }};
     Delay purchaseCheck_{*this, [this] { awaitPurchase(); }};
-    Interpolate<int> balanceCount_;
+    Delay delivered_{*this, [this] { showBought(); }};
     Interpolate<float> panelIn_, panelOut_;
 };

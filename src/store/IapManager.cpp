@@ -9,7 +9,6 @@
 #include "graph/library.h"
 #include "menu/MainMenu.h"
 #include "services/SKConst.h"
-#include "store/PlayerMoney.h"
 
 static const PlainComponent<IapManager> type{"IapManager"};
 
@@ -39,15 +38,10 @@ void IapManager::destroyed() {
 
 void IapManager::onPurchase(const ShopProduct& item) {
     world().log.info("Buy iap - " + item.name);
-    const ObjectRef profile = world().find("_PlayerDATA");
     for (const ShopProduct::Payout& payout : item.payouts) {
         const int coins = coinsOf(payout);
         world().log.runtime(Log::warning, "ProductCatalogPayout = " + toText(coins));
-        if (!payout.currency) continue;
-        const int balance = world().shared<SKConst>().addToIAPCript(coins);
-        if (!graphOn<PlayerDATA>(profile)) continue;
-        write(profile, &PlayerDATA::PlayerMoney, balance);
-        PlayerMoney::UpdateMoney(world(), balance);
+        if (payout.currency) world().shared<SKConst>().addToIAPCript(coins);
     }
 }
 

@@ -48,7 +48,6 @@ void IAP_SHOP::awaitPurchase() {
     if (answer == 0) purchaseCheck_.begin(inGame(kCheck));
     if (!paying_ || (answer == 0 && patience_.lasts())) return;
     CHECK_BOOL = false;
-    showBalance(purse_.balance());  // an earlier purchase may have arrived meanwhile
     endPurchase();
 }
 
@@ -56,11 +55,10 @@ void IAP_SHOP::deliver() {
     if (paying_) endPurchase();
     bought_.begin(own(), Sound_Buy_ok);
     sendSignal(*this, "setDUreIAP", hub_);
-    sendSignal(*this, "SET MONEY", profile_);
     const int coins = purse_.balance() - balanceBefore_;
     Preferences& preferences = world().preferences();
     preferences.set("MONEY_ALLTIME", saturatedSum(preferences.integer("MONEY_ALLTIME"), coins));
-    balanceCount_.begin(balanceBefore_, purse_.balance(), inGame(kFade));
+    delivered_.begin(inGame(kFade));
     coinsFly_.begin(coins_, "COINS FLY", atRealSpeed(1));
     sendSignal(*this, "SCROOGE", hub_);
 }

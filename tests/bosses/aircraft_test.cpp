@@ -1,14 +1,12 @@
 // The large aircraft of stage 8: they come down ahead of the player, and fall with their hull.
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
-#include "engine/visuals/widgets.h"
 #include "stage.h"
 
 namespace {
 struct Sky : TestStage {
     Sky(const std::string& name, const std::string& graph) {
         object("_ActivatedUnits");
-        for (const char* label : {"PLAYERMONEY", "PLAYERSCORES"}) world.add<Label>(*object(label));
         craft = spawn("STAGE/" + name, {60, 0, 900});
         step();
         switchComponent(craft, graph + "_Component", true);
@@ -21,7 +19,6 @@ struct Sky : TestStage {
         destroy(shot);
         step();
     }
-    std::string text(const char* label) { return world.find(label)->component<Label>()->text; }
 
     ObjectRef frame = object("_PlayerControls");
     PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
@@ -30,9 +27,8 @@ struct Sky : TestStage {
 }  // namespace
 
 TEST_CASE("An aircraft arrives, loses engines, and counts as beaten once its hull is") {
-    for (const auto& [name, graph, label] :
-         {std::tuple{"AIRCRAFT 1", "BIG_BOSS_CAR_PART", "PLAYERSCORES"},
-          std::tuple{"AIRCRAFT 3", "BOSS_FINAL", "PLAYERMONEY"}}) {
+    for (const auto& [name, graph] :
+         {std::pair{"AIRCRAFT 1", "BIG_BOSS_CAR_PART"}, std::pair{"AIRCRAFT 3", "BOSS_FINAL"}}) {
         CAPTURE(name);
         Sky sky(name, graph);
         CHECK(parentOf(sky.craft) == sky.frame);
@@ -52,7 +48,6 @@ TEST_CASE("An aircraft arrives, loses engines, and counts as beaten once its hul
         sky.hit(hull, 1);
         CHECK_FALSE(hasTag(sky.craft, "BossPart"));
         CHECK(sky.profile.SCORES == scores + 10 * health);
-        CHECK(sky.text(label) == std::to_string(sky.profile.SCORES));
 
         const int shots = sky.count("Bullet01_X1RED copy");
         sky.run(1);

@@ -12,14 +12,10 @@ struct ProfileStage : TestStage {
     PlayerDATA& data = add<PlayerDATA>("_PlayerDATA");
 
     SKConst& coins() { return world.shared<SKConst>(); }
-    Label& label(std::string_view name, std::string_view tag = "") {
-        const ObjectRef made = object(name);
-        made->setTag(tag);
-        return world.add<Label>(*made);
-    }
+    Label& label(std::string_view name) { return world.add<Label>(*object(name)); }
 };
 
-// Hears what the profile tells the menu and the hub.
+// Hears what the profile tells the hub.
 struct Ears final : LogicGraph {
     std::string heard;
     Ears() {
@@ -43,7 +39,6 @@ TEST_CASE("The balance comes from the coin store, from where old versions kept i
         CAPTURE(each.stored);
         CAPTURE(each.old);
         ProfileStage stage;
-        auto& menu = stage.addToMaster<Ears>();
         if (each.stored) stage.coins().saveMoneyCript(each.stored);
         if (each.old >= 0) stage.world.preferences().set("MONEY", each.old);
         stage.run(1);
@@ -54,7 +49,6 @@ TEST_CASE("The balance comes from the coin store, from where old versions kept i
         CHECK(stage.data.PlayerMoney == each.balance);
         CHECK(stage.coins().loadMoneyCript() == each.balance);
         CHECK(stage.world.preferences().has("MONEY") == each.oldStays);
-        CHECK(menu.heard == "SPEND_MONEY ");
     }
 }
 
@@ -99,18 +93,4 @@ TEST_CASE("The menu has no stage; the gun's damage a second needs an interval") 
     CHECK(stage.data.GUN_EQUIPED_DPS == 40);
     CHECK(stage.data.STAGE_NUMBER == 0);
     CHECK_FALSE(stage.data.Z_MissionStatistic);
-}
-
-TEST_CASE("After a purchase the labels of coins follow, one in each frame") {
-    ProfileStage stage;
-    Label* labels[] = {&stage.label("shop", "PLAYER_MONEY_ART"),
-                       &stage.label("hangar", "PLAYER_MONEY_ART")};
-    stage.step();
-    stage.coins().saveMoneyCript(1500);
-    sendSignal(stage.data, "SET MONEY");
-    CHECK(stage.data.PlayerMoney == 1500);
-    CHECK(labels[0]->text == "@1500");
-    CHECK(labels[1]->text.empty());
-    stage.step();
-    CHECK(labels[1]->text == "@1500");
 }

@@ -1,36 +1,60 @@
 #include "interface/UpdateCoins.h"
 
 #include "core/CoinFile.h"
-#include "core/ShownCoins.h"
 #include "engine/visuals/widgets.h"
 #include "stage.h"
 
-TEST_CASE("Labels show each new balance; what counts over to it arrives at the latest at the end") {
-    TestStage stage;
-    auto& file = stage.world.shared<CoinFile>();
-    file.save(1000);
-    const ObjectRef label = stage.object("coins");
-    stage.world.add<Label>(*label);
-    stage.world.add<UpdateCoins>(*label).label = label;
-    const auto shown = [&] { return read(label, &Label::text); };
-    stage.step();
-    CHECK(shown() == "@1000");
-    file.addBought(500);
-    CHECK(shown() == "@1500");
+namespace {
+struct CoinStage : TestStage {
+    explicit CoinStage(float countTime = 0) {
+        file.save(1000);
+        world.add<Label>(*label);
+        auto& coins = world.add<UpdateCoins>(*label);
+        coins.label = label;
+        coins.countTime = countTime;
+        step();
+    }
+    CoinFile& file = world.shared<CoinFile>();
+    ObjectRef label = object("coins");
+    std::string shown() { return read(label, &Label::text); }
+};
+}  // namespace
+
+TEST_CASE("A label shows each new balance; what counts over to it has arrived when that ends") {
+    CoinStage stage;
+    CHECK(stage.shown() == "@1000");
+    stage.file.addBought(500);
+    CHECK(stage.shown() == "@1500");
     {
         CoinsToCome reward;
-        reward.begin(stage.world, 300);
-        file.save(1800);
-        CHECK(shown() == "@1500");
+        reward.begin(stage.label, 300);
+        stage.file.save(1800);
+        CHECK(stage.shown() == "@1500");
         reward.leave(100);
-        CHECK(shown() == "@1700");
-        file.save(50);  // spent meanwhile
-        CHECK(shown() == "@0");
+        CHECK(stage.shown() == "@1700");
+        stage.file.save(50);  // spent meanwhile
+        CHECK(stage.shown() == "@0");
     }  // cut off
-    CHECK(shown() == "@50");
+    CHECK(stage.shown() == "@50");
 
-    label->setActive(false);
-    file.save(70);
-    label->setActive(true);
-    CHECK(shown() == "@70");
+    stage.label->setActive(false);
+    stage.file.save(70);
+    stage.label->setActive(true);
+    CHECK(stage.shown() == "@70");
+}
+
+TEST_CASE("A label that counts up ends at the balance, also when it changes on the way") {
+    CoinStage stage(0.5f);
+    stage.file.save(2000);
+    stage.run(0.25f);
+    const int half = toInt(stage.shown().substr(1));
+    CHECK(half > 1300);
+    CHECK(half < 1700);
+    stage.file.save(3000);
+    stage.run(0.25f);
+    CHECK(toInt(stage.shown().substr(1)) < 3000);
+    stage.run(0.5f);
+    CHECK(stage.shown() == "@3000");
+    stage.file.save(100);
+    CHECK(stage.shown() == "@100");
 }

@@ -149,7 +149,7 @@ TEST_CASE("Signals in odd order and twice in a frame leave the menu answering") 
                                      {"TO MAP", "TO HANGAR", "TO HANGAR", "AS_C"},
                                      {"SST", "SST", "CCW", "HC_Out"},
                                      {"EQUIPED_HELIC", "TO HANGAR", "EQUIPED_HELIC_FAST", "HC_in"},
-                                     {"SPEND_MONEY", "SPEND_MONEY", "TO HANGAR", "CCW"}};
+                                     {"TO HANGAR", "CCW", "CCW", "TO MAP"}};
     for (const float rate : kRates)
         for (const auto& order : orders) {
             CAPTURE(rate);

@@ -45,6 +45,12 @@ TEST_CASE("the coins of a flight are booked once, however often its end is told"
     CHECK(stage.profile.PlayerMoney == 1100);
     CHECK(stage.profile.PLAYER_DEAD);
     CHECK(stage.world.preferences().integer("SCORES") == 450);
+    const auto& heard = stage.hub.heard;
+    const auto checkAchievements = [&] {  // whoever closes the game here keeps the flight for them
+        CHECK(stage.profile.zTotalDistance == 2000);
+        CHECK(std::ranges::count(heard, "setAchives_game") == 1);
+    };
+    checkAchievements();
 
     stage.end();
     stage.fly(4000);  // the helicopter may still move on
@@ -54,10 +60,8 @@ TEST_CASE("the coins of a flight are booked once, however often its end is told"
     stage.run(6);
     CHECK(stage.coins() == 1100);
     CHECK(stage.shown("MONEY_TOTAL") == "@1100");
-    CHECK(stage.profile.zTotalDistance == 2000);
-    const auto& heard = stage.hub.heard;
+    checkAchievements();
     CHECK(std::ranges::count(heard, "sendScoresToGC") == 1);
-    CHECK(std::ranges::count(heard, "setAchives_game") == 1);
     CHECK(scores == std::vector{450});
 }
 

@@ -1,16 +1,14 @@
-// The aircraft of stage 8: one graph under two names, which show the score in different labels.
+// The aircraft of stage 8: one graph under two names, for scene data.
 #include "bosses/aircraft/GunAircraft.h"
 
 namespace {
 class BOSS_FINAL final : public GunAircraft {
 public:
-    BOSS_FINAL() : GunAircraft("PLAYERMONEY") {}
     static void expose(Exposed<BOSS_FINAL>& values) { exposeShared(values); }
 };
 
 class BIG_BOSS_CAR_PART final : public GunAircraft {
 public:
-    BIG_BOSS_CAR_PART() : GunAircraft("PLAYERSCORES") {}
     static void expose(Exposed<BIG_BOSS_CAR_PART>& values) { exposeShared(values); }
 };
 

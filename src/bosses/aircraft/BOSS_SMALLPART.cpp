@@ -23,7 +23,6 @@ private:
     void onStartCall() override { fullHealth_ = HEALTH; }
     void die();
 
-    NamedObject scoreLabel_{*this, "PLAYERSCORES"};
     int fullHealth_ = 0;
     UnitRecord record_{*this};
     BonusDrop bonuses_{*this};
@@ -41,8 +40,6 @@ void BOSS_SMALLPART::die() {
     switchOff(Z_COLLIDER, Depth::withDescendants);
     explode(*this, DeathExplosionType, true);
     if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroy(own());
-    if (!COUNT_UNIT) return;
-    record_.kill(wrapMultiply(fullHealth_, 10));
-    record_.showScore(scoreLabel_);
+    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10));
 }
 }  // namespace

@@ -1,8 +1,7 @@
 #include "bosses/aircraft/GunAircraft.h"
 
-GunAircraft::GunAircraft(const char* scoreLabel)
-    : scoreLabel_(*this, scoreLabel),
-      arrival_(*this, {.changed = [this](Vec3 place) { setLocalPosition(own(), place); },
+GunAircraft::GunAircraft()
+    : arrival_(*this, {.changed = [this](Vec3 place) { setLocalPosition(own(), place); },
                        .finished =
                            [this] {
                                sendSignal(*this, "SHOOT");
@@ -83,7 +82,5 @@ void GunAircraft::die() {
         destroyed_ = true;
         falling_.begin(1);
     }
-    if (!COUNT_UNIT) return;
-    record_.kill(wrapMultiply(fullHealth_, 10));
-    record_.showScore(scoreLabel_);
+    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10));
 }

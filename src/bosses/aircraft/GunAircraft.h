@@ -23,7 +23,7 @@ public:
     NamedObject hp_locator{*this, "hp_locator"};
 
 protected:
-    explicit GunAircraft(const char* scoreLabel);
+    GunAircraft();
 
     template <class Aircraft>
     static void exposeShared(Exposed<Aircraft>& values) {
@@ -46,7 +46,7 @@ private:
     void frame();
     void die();
 
-    NamedObject frame_{*this, "_PlayerControls"}, units_{*this, "_ActivatedUnits"}, scoreLabel_;
+    NamedObject frame_{*this, "_PlayerControls"}, units_{*this, "_ActivatedUnits"};
     int fullHealth_ = 0;
     bool ready_ = false, destroyed_ = false, hidden_ = false, leaving_ = false;
     float depth_ = 0;  // of the present change of sides

@@ -88,7 +88,6 @@ void Unit_3Guns::Gun::fall() {
     unit_.record_.kill(fullHealth_, {unit_.uGround, unit_.uAir, unit_.uWater});
     spawn(unit_, "_explosions", unit_.DeathExplosionType, body_);
     if (bonuses_.drop(unit_.Bonus, unit_.Bonus_COUNT, body_)) vanish();
-    unit_.record_.showScore(unit_.scoreLabel_);
 }
 
 void Unit_3Guns::Gun::vanish() {

@@ -88,7 +88,7 @@ private:
     Action fire(std::string_view guns);  // by their numbers
     ObjectList bodies() const;
 
-    NamedObject helicopter_{*this, "Helic"}, scoreLabel_{*this, "PLAYERMONEY"};
+    NamedObject helicopter_{*this, "Helic"};
     ObjectRef toucher_;  // what touched a gun last
 
     SightLine sight_{*this};

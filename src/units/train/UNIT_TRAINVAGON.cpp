@@ -48,8 +48,7 @@ private:
     void leave();
     void endTrain();
 
-    NamedObject train_{*this, "TRAIN"}, clock_{*this, "TIMER_CAMERA"}, hub_{*this, "_GlobalDATA"},
-        scoreLabel_{*this, "PLAYERSCORES"};
+    NamedObject train_{*this, "TRAIN"}, clock_{*this, "TIMER_CAMERA"}, hub_{*this, "_GlobalDATA"};
     int fullHealth_ = 0;
     bool hasBar_ = false, destroyed_ = false;
     ObjectRef body_, wreck_;
@@ -171,10 +170,7 @@ void UNIT_TRAINVAGON::survived(ObjectRef by) {
 }
 
 void UNIT_TRAINVAGON::die() {
-    if (COUNT_UNIT) {
-        record_.kill(fullHealth_);
-        record_.showScore(scoreLabel_);
-    }
+    if (COUNT_UNIT) record_.kill(fullHealth_);
     explode(*this, DeathExplosionType);
     wreck_ = spawn(*this, "TRAIN_VAGONS", "VDAMAGED", own());
     setParent(wreck_, own());
