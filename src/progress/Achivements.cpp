@@ -17,7 +17,7 @@ public:
         onSignal("setAchives_game", [this] { endStage(); });
         onSignal("setAchives_static", [this] { lookIntoHangar(); });
         onSignal("FIRST_BLOOD", [this] { reach(ABM::FIRST_BLOOD); });
-        onSignal("SCROOGE", [this] { countCoins(); });
+        onSignal("SCROOGE", [this] { lookAtCoins(); });
         onSignal("CDACH", [this] { countDeath(); });
         onSignal("CREVACH", [this] {
             if (const auto* player = profile()) reach(ABM::HIGHLANDER, player->REVIVES_TOTAL);
@@ -70,7 +70,9 @@ private:
         reach(ABM::ONE_MILLION_CLUB, player->SCORES);
         if (!diedInThisRun_) reach(ABM::HELI_TUMLAK);
         countStages();
-        sendSignal(*this, "SCROOGE");
+        Preferences& kept = world().preferences();
+        kept.set(COINS, saturatedSum(kept.integer(COINS), player->EARNED_MONEY));
+        lookAtCoins();
     }
 
     // Those whose missions were ever under way.
@@ -82,14 +84,7 @@ private:
         reach(ABM::VETERAN, visited);
     }
 
-    void countCoins() {
-        const auto* player = profile();
-        if (!player) return;
-        Preferences& preferences = world().preferences();
-        const int total = saturatedSum(preferences.integer("MONEY_ALLTIME"), player->EARNED_MONEY);
-        preferences.set("MONEY_ALLTIME", total);
-        reach(ABM::SCROOGE_MCDUCK, total);
-    }
+    void lookAtCoins() { reach(ABM::SCROOGE_MCDUCK, world().preferences().integer(COINS)); }
 
     void lookIntoHangar() {
         const Preferences& preferences = world().preferences();
@@ -137,6 +132,7 @@ private:
         }
     }
 
+    static constexpr const char* COINS = "MONEY_ALLTIME";  // earned and bought
     bool diedInThisRun_ = false;
     int deathsInThisRun_ = 0;
 };

@@ -38,7 +38,7 @@ TEST_CASE("Each deed unlocks its achievement, when there is enough of it") {
         {"TRAIN_COMPLETE", nullptr, 0, 0, "015 "},
         {"CREVACH", &PlayerDATA::REVIVES_TOTAL, 9, 10, "018 "},
         {"CDACH", &PlayerDATA::DEATHS_TOTAL, 9, 10, "022 017 "},
-        {"SCROOGE", &PlayerDATA::EARNED_MONEY, 100, 500000, "011 "},
+        {"setAchives_game", &PlayerDATA::EARNED_MONEY, 100, 500000, "011 021 "},
         {"setAchives_game", &PlayerDATA::zUNITSKILLED_AIR, 497, 498, "003 021 "},
         {"setAchives_game", &PlayerDATA::zUNITSKILLED_WATER, 497, 498, "004 021 "},
         {"setAchives_game", &PlayerDATA::zUNITSKILLED_GROUND, 994, 995, "005 021 "},
