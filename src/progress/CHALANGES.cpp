@@ -54,12 +54,19 @@ void CHALANGES::findStage() {
     loadStage();
 }
 
+// One a slot; none when nothing usable is stored.
+CHALANGES::Texts CHALANGES::storedActive() const {
+    const Texts active =
+        Missions::entriesIn(world().preferences().text(read(MISSIONS_LIST, &Missions::S_M_ACTIVE)));
+    return active.size() == taskSlots.size() ? active : Texts();
+}
+
 // A reward counts when it is shown and is paid a little later: one that was cut off is still to
 // come.
 void CHALANGES::recallReward() {
     Preferences& preferences = world().preferences();
-    const Texts active =
-        Missions::entriesIn(preferences.text(read(MISSIONS_LIST, &Missions::S_M_ACTIVE)));
+    const Texts active = storedActive();
+    if (active.empty()) return;
     const int paid = static_cast<int>(std::ranges::count(active, Missions::DONE));
     const std::string shown = read(MISSIONS_LIST, &Missions::S_R);
     if (preferences.integer(shown) > paid) preferences.set(shown, paid);
@@ -69,30 +76,37 @@ void CHALANGES::loadStage() {
     const Preferences& preferences = world().preferences();
     rank_->load();
     STAGEMIS_DONE = Missions::entriesIn(preferences.text(read(MISSIONS_LIST, &Missions::S_M_DONE)));
-    const std::string active = read(MISSIONS_LIST, &Missions::S_M_ACTIVE);
-    if (!preferences.has(active)) return choose();
-    S_M_ACTIVE_VALUE = preferences.text(active);
-    STAGEMIS_ACTIVE = Missions::entriesIn(S_M_ACTIVE_VALUE);
+    STAGEMIS_ACTIVE = storedActive();
+    if (STAGEMIS_ACTIVE.empty()) return choose();
+    S_M_ACTIVE_VALUE = preferences.text(read(MISSIONS_LIST, &Missions::S_M_ACTIVE));
     dropFinished();
 }
 
-// The first visit: one mission of each kind.
+// The first visit, or what was under way is lost: of each kind the first that isn't done. Nor are
+// rewards given again that the stage has paid.
 void CHALANGES::choose() {
-    STAGEMIS_ACTIVE.clear();
     for (const Texts& list : {read(MISSIONS_LIST, &Missions::A), read(MISSIONS_LIST, &Missions::B),
                               read(MISSIONS_LIST, &Missions::C)})
         STAGEMIS_ACTIVE.push_back(list.empty() ? Missions::DONE : list.front());
+    replaceFinished();
+    const int paid = world().preferences().integer(read(MISSIONS_LIST, &Missions::S_R));
+    for (int i = 0; i < std::min(paid, kRewards); i++)
+        replaceActive(Missions::REWARD, Missions::DONE);
     S_M_ACTIVE_VALUE.clear();
     choosing_.begin(STAGEMIS_ACTIVE);
 }
 
-void CHALANGES::dropFinished() {
+void CHALANGES::replaceFinished() {
     if (auto* missions = graphOn<Missions>(MISSIONS_LIST))
         for (const std::string& finished : STAGEMIS_DONE) {
             // A game that was killed on the way may still have it under way.
             const std::string next = missions->following(finished);
             std::ranges::replace(STAGEMIS_ACTIVE, finished, next);
         }
+}
+
+void CHALANGES::dropFinished() {
+    replaceFinished();
     sendSignal(*this, "UPDATE_MISSIONS");
     sendSignal(*this, "SXP");
 }

@@ -38,9 +38,11 @@ private:
     void findData();
     void load();
     void findStage();
+    Texts storedActive() const;
     void recallReward();
     void loadStage();
     void choose();
+    void replaceFinished();
     void dropFinished();
     void fillSlots();
     void fill(ObjectRef slot, const std::string& entry);
@@ -54,6 +56,6 @@ private:
 
     Delay firstLoad_;
     ForEach<ObjectRef> clearing_;    // the slots, after a change of stage
-    ForEach<std::string> choosing_;  // the first three missions of a stage
+    ForEach<std::string> choosing_;  // the missions that are given
     Delay chosen_;
 };

@@ -103,10 +103,14 @@ void CHALANGE_BUTTON::showProgress(float share) {
 void CHALANGE_BUTTON::measure() {
     if (COMPLETED || read(profile_, &PlayerDATA::STAGE_COMPLETE)) return;
     if (read(profile_, &PlayerDATA::PLAYER_DEAD)) return measurePause_.begin(0.5f);
-    const float total = reached() + goal_ * SAVED_MISSION_PROGRESS;
-    if (total >= goal_) return complete();
-    showProgress(total / goal_);
+    if (goalReached()) return complete();
     measurePause_.begin(0.1f);
+}
+
+bool CHALANGE_BUTTON::goalReached() {
+    const float total = reached() + goal_ * SAVED_MISSION_PROGRESS;
+    if (total < goal_) showProgress(total / goal_);
+    return total >= goal_;
 }
 
 float CHALANGE_BUTTON::reached() const {
@@ -145,6 +149,11 @@ void CHALANGE_BUTTON::showDone() {
 }
 
 void CHALANGE_BUTTON::keepResult() {
+    // What was done since the last look counts too, and nothing after the end. The results tell it.
+    if (!std::exchange(kept_, true) && !COMPLETED && goal_ > 0 && goalReached()) {
+        COMPLETED = true;
+        showDone();
+    }
     if (COMPLETED)
         noteInProfile();
     else if (!inOneGo())
@@ -154,8 +163,9 @@ void CHALANGE_BUTTON::keepResult() {
 // What is done leaves its slot, what takes one go begins anew next time.
 void CHALANGE_BUTTON::settle() {
     noticePause_.stop();  // the results show it
+    keepResult();
     if (COMPLETED) return sendSignal(*this, "DONE");
-    if (!inOneGo()) return keepResult();
+    if (!inOneGo()) return;
     MISSION_PROGRESS = 0;
     emptying_.begin(scaleOf(MISSION_PROGRESS_BAR), kEmpty, 0.2f);
 }
@@ -181,12 +191,9 @@ void CHALANGE_BUTTON::buySkip() {
         spawnAt(*this, "_Level components", "IAPShop", {0, 99999, 0});
         return;
     }
-    if (read(window_, &CHALANGES::IN_MAIN_MENU))
-        write(coins_, &Label::text, coinText(purse_.balance()));
     COMPLETED = true;
     sendSignal(*this, "SKIP");
     sendSignal(*this, "DONE");
-    sendSignal(*this, "SET MONEY", profile_);
 }
 
 // --- what scene data knows

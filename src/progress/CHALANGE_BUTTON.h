@@ -42,6 +42,7 @@ private:
 
     // --- the flight
     void measure();
+    bool goalReached();
     float reached() const;
     void complete();
     void announce();
@@ -57,13 +58,13 @@ private:
     void makeRoom();
 
     NamedObject profile_{*this, "_PlayerDATA"}, window_{*this, "Chalanges"},
-        settings_{*this, "CHALANGES_SETTINGS"}, coins_{*this, "MONEY"};
+        settings_{*this, "CHALANGES_SETTINGS"};
     Purse purse_{*this};
     ObjectRef missions_;  // of the stage
     float goal_ = 0;
     int skipPrice_ = 0;
     std::string progressKey_;  // of a mission over several flights
-    bool skipOpen_ = false, noted_ = false, committed_ = false;
+    bool skipOpen_ = false, kept_ = false, noted_ = false, committed_ = false;
     SoundPlay done_{*this};
 
     Delay taskPause_;

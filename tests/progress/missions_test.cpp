@@ -5,6 +5,7 @@
 #include "core/_PlayerDATA.h"
 #include "engine/assets.h"
 #include "engine/visuals/widgets.h"
+#include "interface/UpdateCoins.h"
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
 #include "progress/MISSIONS_SETTINGS.h"
@@ -136,6 +137,23 @@ TEST_CASE("Missions that end at once are told one after the other") {
     CHECK(told.size() == 2);
 }
 
+TEST_CASE("A goal that is reached in the last moment of a flight counts, won or lost") {
+    for (const bool won : {true, false}) {
+        CAPTURE(won);
+        MissionStage stage;
+        stage.open();
+        stage.profile.UNITS_KILLED = toInt(stage.goals().missionsBX[0].x);
+        stage.profile.STAGE_COMPLETE = won;
+        stage.profile.PLAYER_DEAD = !won;
+        sendSignal(stage.profile, "FS", parentOf(stage.window()));
+        CHECK(stage.kept.text("S1M_DONE") == "BX0");
+        stage.profile.UNITS_KILLED = 0;
+        stage.run(12);
+        CHECK(stage.kept.integer("PLAYER_XP") == 1);
+        CHECK(stage.active() == "_AX0_BB0_CX0");
+    }
+}
+
 TEST_CASE("A skip is paid once, however often the player taps") {
     MissionStage stage;
     stage.open();
@@ -191,6 +209,48 @@ TEST_CASE("Two rewards at once are both paid, once, however often the window is 
     CHECK(stage.coins() == 10000 + 500 + 1000);
     CHECK(stage.active() == "_DONE_DONE_CX0");
     CHECK(stage.kept.integer("S1R") == 2);
+}
+
+TEST_CASE("What is under way follows from what is done, and no reward comes twice") {
+    struct {
+        const char *active, *done;  // null: missing
+        int rewards;                // paid before
+        const char* given;
+        int coins;
+    } const profiles[] = {
+        {"", nullptr, 0, "_AX0_BX0_CX0", 0},
+        {"", "AX0_BX0_BB0", 1, "_AA0_DONE_CX0", 0},
+        {nullptr, "AX0_AA0_BX0_BB0_CX0_CC0", 3, "_DONE_DONE_DONE", 0},
+        {nullptr, "AX0_AA0_BX0_BB0", 1, "_DONE_DONE_CX0", 1000},  // killed before the second
+    };
+    for (const auto& profile : profiles) {
+        CAPTURE(profile.given);
+        MissionStage stage;
+        if (profile.active) stage.kept.set("S1M_ACTIVE", profile.active);
+        if (profile.done) stage.kept.set("S1M_DONE", profile.done);
+        stage.kept.set("S1R", profile.rewards);
+        stage.open(6);
+        CHECK(stage.active() == profile.given);
+        CHECK(stage.coins() == 10000 + profile.coins);
+        CHECK(stage.kept.integer("S1R") == profile.rewards + (profile.coins > 0));
+    }
+}
+
+TEST_CASE("Another stage chosen while a reward counts up leaves the label at the balance") {
+    MissionStage stage;
+    const ObjectRef label = stage.object("MONEY");
+    stage.world.add<Label>(*label);
+    stage.world.add<UpdateCoins>(*label).label = label;
+    stage.kept.set("S1M_ACTIVE", "_REWARD_BB0_CX0");
+    stage.open(2.5f);
+    CHECK(stage.coins() == 10500);
+    const int shown = toInt(read(label, &Label::text).substr(1));
+    CHECK(shown > 10000);
+    CHECK(shown < 10500);
+    stage.kept.set("STAGE", "2");
+    sendSignal(stage.profile, "UPDATE", stage.window());
+    stage.run(0.5f);
+    CHECK(read(label, &Label::text) == "@10500");
 }
 
 TEST_CASE("A game killed after a mission was noted doesn't give it again") {
