@@ -75,7 +75,8 @@ void FINAL_STATISTIC::bookCoins() {
 // For the achievements, in the frame of the coins: so they reach the disk together.
 void FINAL_STATISTIC::bookDeeds() {
     if (auto* profile = graphOn<PlayerDATA>(profile_))
-        profile->zTotalDistance = wrapAdd(profile->zTotalDistance, toInt(profile->DISTANCE_CURENT));
+        profile->zTotalDistance =
+            saturatedSum(profile->zTotalDistance, toInt(profile->DISTANCE_CURENT));
     sendSignal(*this, "setAchives_game", hub_);
 }
 

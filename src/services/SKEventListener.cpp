@@ -113,12 +113,8 @@ void SKEventListener::answer(const std::string& product, int result) {
 }
 
 void SKEventListener::showDelivery() {
-    const auto tell = [](const ObjectRef& object, const char* signal) {
-        EventSource* signals = object ? object->events(EventFamily::signal) : nullptr;
-        if (signals) signals->raise({.family = EventFamily::signal, .text = signal});
-    };
-    tell(world_.find("_PlayerDATA"), "SET MONEY");
     const ObjectRef hangar = world_.find("HelicsBar");
     for (ObjectRef item = hangar ? hangar->firstChild() : nullptr; item; item = item->next())
-        tell(item, "CHECKRANK");
+        if (EventSource* signals = item->events(EventFamily::signal))
+            signals->raise({.family = EventFamily::signal, .text = "CHECKRANK"});
 }
