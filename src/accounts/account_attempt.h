@@ -9,7 +9,10 @@
 
 class AccountAttempt {
 public:
+    // The answer may bring another profile, or the one of this account as the server knows it: what
+    // was reached since then goes there first.
     void begin(LoginMailManager& account) {
+        account.onSendDataToServer.raise();
         before_ = {account.uname, account.upass, account.uemail, account.is_auto_login_comp};
         account.is_auto_login_comp = 0;
         request.giveUp();

@@ -121,6 +121,15 @@ TEST_CASE("A profile that makes no sense changes nothing") {
     CHECK(phone.kept().integer("SOUND") == 1);
 }
 
+TEST_CASE("Who logs in once more loses nothing that was reached since the start") {
+    Phone phone;
+    phone.logIn({});
+    phone.kept().set("PLAYER_LEVEL", 15);
+    ownerOn<serverConnectorLogin>(phone.world().find("Server"))
+        ->sendLoginDanToServer("ace@x.org", "secret");
+    CHECK(phone.server.profile["PLAYER_LEVEL"] == "15");
+}
+
 TEST_CASE("A form that still waits for its answer goes under nobody's account") {
     Phone phone;
     auto& account = phone.world().shared<LoginMailManager>();
