@@ -10,6 +10,7 @@ void Career::start() {
         WorldOptions{.dataFolder = plan_.dataFolder,
                      .seed = plan_.seed * 1000 + static_cast<uint32_t>(diary_.starts)});
     world_->log.keepLines();
+    if (plan_.connect) plan_.connect(*world_);
     world_->loadScene(world_->assets().scenes().front());
     player_ = std::make_unique<Player>(*world_, diary_, plan_.habits);
     flightsAtStart_ = static_cast<int>(diary_.flights.size());

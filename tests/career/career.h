@@ -4,6 +4,7 @@
 //     while (!career.diary().hasWon(2)) career.step();
 // The app may be ended between any two steps, also without a word to it: `quit()`, or whatever else
 // a phone does; `start()` begins it anew on the same folder. The player remembers.
+#include <functional>
 #include <memory>
 
 #include "career/player.h"
@@ -14,7 +15,8 @@ public:
         std::string dataFolder = {};
         uint32_t seed = 1;
         Habits habits = {};
-        int flightsBetweenStarts = 0;  // then the player quits, somewhere; 0: never
+        int flightsBetweenStarts = 0;              // then the player quits, somewhere; 0: never
+        std::function<void(World&)> connect = {};  // services, at each start
     };
     static constexpr float kFrame = 1 / 64.f;  // exact in binary
 

@@ -36,7 +36,7 @@ static ObjectRef buttonOn(ObjectRef item, std::string_view name) {
 
 // Whatever lies over menu or results, by its cross.
 bool Player::closeWindow() {
-    for (const char* name : {"IAPShop", "RateUS"})
+    for (const char* name : {"IAPShop", "RateUS", "H03_B copy", "H04_B copy", "H06_B copy"})
         if (const ObjectRef window = world_.find(name)) {
             finger_.tap(buttonOn(window, "CLOSE"), childNamed(window, "CAMERA"));
             return true;
