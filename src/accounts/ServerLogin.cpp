@@ -166,25 +166,3 @@ void ServerLogin::goOn() {
     waiting_.begin(waiting_.value(), 0, 0.2f, {.smooth = true});
     takeTouches(true);
 }
-
-void ServerLogin::expose(Exposed<ServerLogin>& values) {
-    using Window = ServerLogin;
-    values.all<&Window::RegistrationWindow, &Window::Description_Registr,
-               &Window::Email_PlaceholderText, &Window::Pass_PlaceholderText,
-               &Window::Name_PlaceholderText, &Window::Email_uText, &Window::Pass_uText,
-               &Window::Name_uText, &Window::REGISTR_BUTTON, &Window::REGISTR_BUTTON_text,
-               &Window::REG_T, &Window::LOGIN_T_Registr, &Window::OpenLogin_Button,
-               &Window::CLOSE_registr, &Window::Error_TextRegistr_Panel, &Window::Error_TextRegistr,
-               &Window::LoginWindow, &Window::Description_LOGIN,
-               &Window::Email_PlaceholderText_LOGIN, &Window::Pass_PlaceholderText_LOGIN,
-               &Window::Email_uText_Login, &Window::Pass_uText_Login, &Window::LOGIN_BUTTON,
-               &Window::LOGIN_BUTTON_text, &Window::LOGIN_T, &Window::REG_T_LOGIN,
-               &Window::ForgotPassText, &Window::ForgotPass_Button, &Window::OpenRegist_Button,
-               &Window::CLOSE_login, &Window::Error_TextLogin_Panel, &Window::Error_TextLogin,
-               &Window::ForgotPassWindow, &Window::Description_ForgotPass,
-               &Window::Email_PlaceholderText_Forgot, &Window::Email_uText_ForgotPass,
-               &Window::ForgotPassSend_BUTTON, &Window::ForgotPassSend_BUTTON_Text,
-               &Window::CLOSE_ForgotPass, &Window::Error_TextForgotPassPanel,
-               &Window::Error_TextForgotPass, &Window::InternetConnectionWindow,
-               &Window::InternetConnectionText, &Window::CLOSE_internet, &Window::LoadingWindow>();
-}

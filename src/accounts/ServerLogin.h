@@ -12,7 +12,17 @@
 class ServerLogin final : public LogicGraph {
 public:
     ServerLogin();
-    static void expose(Exposed<ServerLogin>& values);
+    EXPOSE(RegistrationWindow, Description_Registr, Email_PlaceholderText, Pass_PlaceholderText,
+           Name_PlaceholderText, Email_uText, Pass_uText, Name_uText, REGISTR_BUTTON,
+           REGISTR_BUTTON_text, REG_T, LOGIN_T_Registr, OpenLogin_Button, CLOSE_registr,
+           Error_TextRegistr_Panel, Error_TextRegistr, LoginWindow, Description_LOGIN,
+           Email_PlaceholderText_LOGIN, Pass_PlaceholderText_LOGIN, Email_uText_Login,
+           Pass_uText_Login, LOGIN_BUTTON, LOGIN_BUTTON_text, LOGIN_T, REG_T_LOGIN, ForgotPassText,
+           ForgotPass_Button, OpenRegist_Button, CLOSE_login, Error_TextLogin_Panel,
+           Error_TextLogin, ForgotPassWindow, Description_ForgotPass, Email_PlaceholderText_Forgot,
+           Email_uText_ForgotPass, ForgotPassSend_BUTTON, ForgotPassSend_BUTTON_Text,
+           CLOSE_ForgotPass, Error_TextForgotPassPanel, Error_TextForgotPass,
+           InternetConnectionWindow, InternetConnectionText, CLOSE_internet, LoadingWindow)
 
     // A new account.
     NamedObject RegistrationWindow{*this, "RegistrationWindow"},

@@ -19,13 +19,8 @@ public:
     std::vector<int> UPGRADE_DATA = {100, 125, 150, 175, 200};  // damage by level
     int CURENT_DAMAGE = 0;
 
-    static void expose(Exposed<BOOST_AIRSTRIKE>& values) {
-        values.all<&BOOST_AIRSTRIKE::AIM_LINE, &BOOST_AIRSTRIKE::BOMBER, &BOOST_AIRSTRIKE::EXPLfx,
-                   &BOOST_AIRSTRIKE::DAMAGER, &BOOST_AIRSTRIKE::AIMING_TIME,
-                   &BOOST_AIRSTRIKE::BOMBER_FLIGHT_TIME, &BOOST_AIRSTRIKE::DESTROY_DELAYED,
-                   &BOOST_AIRSTRIKE::timeScale, &BOOST_AIRSTRIKE::UPGRADE_DATA,
-                   &BOOST_AIRSTRIKE::CURENT_DAMAGE>();
-    }
+    EXPOSE(AIM_LINE, BOMBER, EXPLfx, DAMAGER, AIMING_TIME, BOMBER_FLIGHT_TIME, DESTROY_DELAYED,
+           timeScale, UPGRADE_DATA, CURENT_DAMAGE)
 
 private:
     void begin();

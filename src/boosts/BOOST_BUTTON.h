@@ -14,11 +14,7 @@ public:
     Vec3 NORMAL_SCALE = {1, 1, 1};
     float X2_DamageMultiplyer = 1;
 
-    static void expose(Exposed<BOOST_BUTTON>& values) {
-        values.all<&BOOST_BUTTON::BOOST_PREFAB, &BOOST_BUTTON::inWhait, &BOOST_BUTTON::inUse,
-                   &BOOST_BUTTON::inUseTime, &BOOST_BUTTON::NORMAL_SCALE,
-                   &BOOST_BUTTON::X2_DamageMultiplyer>();
-    }
+    EXPOSE(BOOST_PREFAB, inWhait, inUse, inUseTime, NORMAL_SCALE, X2_DamageMultiplyer)
 
 private:
     void appear();

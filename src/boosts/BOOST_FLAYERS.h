@@ -12,10 +12,7 @@ public:
     ObjectList PARTICLES;
     WatchedObject triger{*this, "triger"};  // what rockets run into
 
-    static void expose(Exposed<BOOST_FLAYERS>& values) {
-        values.all<&BOOST_FLAYERS::LIFE_TIME, &BOOST_FLAYERS::UPGRADE_DATA,
-                   &BOOST_FLAYERS::PARTICLES, &BOOST_FLAYERS::triger>();
-    }
+    EXPOSE(LIFE_TIME, UPGRADE_DATA, PARTICLES, triger)
 
 private:
     void begin();

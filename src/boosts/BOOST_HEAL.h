@@ -9,9 +9,7 @@ public:
     float DESTROY_DELAY = 3;                                       // seconds that its glow lasts
     std::vector<int> UPGRADE_DATA = {50, 75, 100, 125, 150, 175};  // health by level
 
-    static void expose(Exposed<BOOST_HEAL>& values) {
-        values.all<&BOOST_HEAL::DESTROY_DELAY, &BOOST_HEAL::UPGRADE_DATA>();
-    }
+    EXPOSE(DESTROY_DELAY, UPGRADE_DATA)
 
 private:
     void heal();

@@ -17,11 +17,7 @@ public:
     float LIFE_TIME = 15;                         // seconds
     float timeScale = 0.5;
 
-    static void expose(Exposed<BOOST_SATELLITE>& values) {
-        values.all<&BOOST_SATELLITE::DELTA, &BOOST_SATELLITE::OFFSET, &BOOST_SATELLITE::FX,
-                   &BOOST_SATELLITE::ART, &BOOST_SATELLITE::RATE, &BOOST_SATELLITE::UPGRADE_DATA,
-                   &BOOST_SATELLITE::LIFE_TIME, &BOOST_SATELLITE::timeScale>();
-    }
+    EXPOSE(DELTA, OFFSET, FX, ART, RATE, UPGRADE_DATA, LIFE_TIME, timeScale)
 
 private:
     void place();

@@ -15,10 +15,7 @@ public:
     int Health = 0;     // used by nothing, like the next one
     int CRYSTALS = 0;
 
-    static void expose(Exposed<Bonuses>& values) {
-        values.all<&Bonuses::COUNT_COINS, &Bonuses::Points, &Bonuses::SOUND, &Bonuses::SOUND_VOLUME,
-                   &Bonuses::fake, &Bonuses::Health, &Bonuses::CRYSTALS>();
-    }
+    EXPOSE(COUNT_COINS, Points, SOUND, SOUND_VOLUME, fake, Health, CRYSTALS)
 
 private:
     void appear();

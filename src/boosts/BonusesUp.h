@@ -11,9 +11,7 @@ public:
     Vec3 need_Pos;          // where it ends
     float SPRAED_MULT = 1;  // how far coins scatter
 
-    static void expose(Exposed<BonusesUp>& values) {
-        values.all<&BonusesUp::Spawn_pos, &BonusesUp::need_Pos, &BonusesUp::SPRAED_MULT>();
-    }
+    EXPOSE(Spawn_pos, need_Pos, SPRAED_MULT)
 
 private:
     void jump();

@@ -17,10 +17,7 @@ public:
     NamedObject Z_PRICE{*this, "PRICE"};
     NamedObject Z_PROGRESS{*this, "PROGRESS"};  // the time that is left
 
-    static void expose(Exposed<REVIVE>& values) {
-        values.all<&REVIVE::reviveTime, &REVIVE::fadeTime, &REVIVE::Free_Revive_Count,
-                   &REVIVE::PRICE, &REVIVE::Z_PRICE, &REVIVE::Z_PROGRESS>();
-    }
+    EXPOSE(reviveTime, fadeTime, Free_Revive_Count, PRICE, Z_PRICE, Z_PROGRESS)
 
 private:
     void setPrice();

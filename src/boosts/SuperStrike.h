@@ -12,10 +12,7 @@ public:
     int CURENT_DAMAGE = 0;
     float timeScale = 0.5;
 
-    static void expose(Exposed<SuperStrike>& values) {
-        values.all<&SuperStrike::UPGRADE_DATA, &SuperStrike::CURENT_DAMAGE,
-                   &SuperStrike::timeScale>();
-    }
+    EXPOSE(UPGRADE_DATA, CURENT_DAMAGE, timeScale)
 
 private:
     void begin();

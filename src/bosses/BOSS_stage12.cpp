@@ -22,16 +22,10 @@ public:
     NamedObject DOME{*this, "DOME"}, ELECTRICSHOT{*this, "ELECTRICSHOT"}, DOORS{*this, "eng_dors"},
         ENGINE_DORS{*this, "ENGINE DORS"}, DESTROYED3{*this, "DESTROYED 12_3"};
 
-    static void expose(Exposed<BOSS_stage12>& values) {
-        using Boss = BOSS_stage12;
-        values
-            .all<&Boss::ORBIT_SPEED, &Boss::ORBIT_START_DELAY, &Boss::DistFromCamera, &Boss::DOME,
-                 &Boss::DOORS_DELAY_CLOSED, &Boss::DOORS_DELAY_OPEN, &Boss::DESTROY_WITH,
-                 &Boss::unitHP, &Boss::DeathExplosionType, &Boss::Health, &Boss::ShowDamage_On,
-                 &Boss::COLLIDER, &Boss::GUNS, &Boss::DistFromCameraBuildings, &Boss::SPAWNED_LIMIT,
-                 &Boss::COINS_SPAWN_LOCATOR, &Boss::ELECTRICSHOT, &Boss::ELECTRICSHOT_damagers,
-                 &Boss::DOORS, &Boss::ENGINE_DORS, &Boss::DESTROYED3>();
-    }
+    EXPOSE(ORBIT_SPEED, ORBIT_START_DELAY, DistFromCamera, DOME, DOORS_DELAY_CLOSED,
+           DOORS_DELAY_OPEN, DESTROY_WITH, unitHP, DeathExplosionType, Health, ShowDamage_On,
+           COLLIDER, GUNS, DistFromCameraBuildings, SPAWNED_LIMIT, COINS_SPAWN_LOCATOR,
+           ELECTRICSHOT, ELECTRICSHOT_damagers, DOORS, ENGINE_DORS, DESTROYED3)
 
 private:
     void begin();

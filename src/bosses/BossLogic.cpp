@@ -5,13 +5,6 @@
 
 static const GraphType<BossLogic> type{"BossLogic"};
 
-void BossLogic::expose(Exposed<BossLogic>& values) {
-    values.all<&BossLogic::FinalBOSS, &BossLogic::BossDestroed, &BossLogic::WavesSpawnInterval,
-               &BossLogic::SpawnUnits, &BossLogic::WAVE_1, &BossLogic::WAVE_2, &BossLogic::WAVE_3,
-               &BossLogic::W1_COMPLETE, &BossLogic::W2_COMPLETE, &BossLogic::W3_COMPLETE,
-               &BossLogic::COMPLEX_BOSS, &BossLogic::BossBuildingsCount, &BossLogic::BOSS_UNITS>();
-}
-
 BossLogic::BossLogic()
     : speedUp_(*this, {.changed =
                            [this](float speed) {

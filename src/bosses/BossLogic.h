@@ -17,7 +17,8 @@ public:
     int BossBuildingsCount = 0;  // units left at the end of the latest check
     ObjectList BOSS_UNITS;       // and all below the boss that are tagged "unit"
 
-    static void expose(Exposed<BossLogic>& values);
+    EXPOSE(FinalBOSS, BossDestroed, WavesSpawnInterval, SpawnUnits, WAVE_1, WAVE_2, WAVE_3,
+           W1_COMPLETE, W2_COMPLETE, W3_COMPLETE, COMPLEX_BOSS, BossBuildingsCount, BOSS_UNITS)
 
 private:
     void begin();

@@ -15,13 +15,8 @@ public:
     ObjectList DESTROY_WITH;        // what goes with it
     ObjectRef unitHP, DESTROYED;    // its bar and its wreck
 
-    static void expose(Exposed<Unit_BOSS_CONTAINER>& values) {
-        using Container = Unit_BOSS_CONTAINER;
-        values.all<&Container::Bonus, &Container::UnitCollider, &Container::Health,
-                   &Container::Bonus_COUNT, &Container::DeathExplosionType,
-                   &Container::ShowDamage_On, &Container::COLLIDER, &Container::DESTROY_WITH,
-                   &Container::unitHP, &Container::DESTROYED>();
-    }
+    EXPOSE(Bonus, UnitCollider, Health, Bonus_COUNT, DeathExplosionType, ShowDamage_On, COLLIDER,
+           DESTROY_WITH, unitHP, DESTROYED)
 
 private:
     void begin();

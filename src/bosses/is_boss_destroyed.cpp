@@ -10,10 +10,7 @@ public:
     ObjectRef boss_to_check;
     ObjectRef state_1, state_2;  // shown while the boss lives, and after it
 
-    static void expose(Exposed<is_boss_destroyed>& values) {
-        values.all<&is_boss_destroyed::boss_to_check, &is_boss_destroyed::state_1,
-                   &is_boss_destroyed::state_2>();
-    }
+    EXPOSE(boss_to_check, state_1, state_2)
 
 private:
     void look() {

@@ -10,9 +10,5 @@ public:
     float Speed = 0;
     int Unit_Health = 0;
 
-    static void expose(Exposed<GlobalVariables>& values) {
-        values.all<&GlobalVariables::Damage, &GlobalVariables::Distance_to_rotate,
-                   &GlobalVariables::Rotation_Speed, &GlobalVariables::Speed,
-                   &GlobalVariables::Unit_Health>();
-    }
+    EXPOSE(Damage, Distance_to_rotate, Rotation_Speed, Speed, Unit_Health)
 };

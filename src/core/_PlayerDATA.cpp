@@ -96,26 +96,3 @@ void PlayerDATA::loadBalance() {
 }
 
 // --- what scene data knows
-
-void PlayerDATA::expose(Exposed<PlayerDATA>& values) {
-    values.all<
-        &PlayerDATA::PlayerMoney, &PlayerDATA::DefaultMoney, &PlayerDATA::COINS_BALANCE,
-        &PlayerDATA::PLAYER_MONEY_BEFORE, &PlayerDATA::EARNED_MONEY,
-        &PlayerDATA::EXTRA_EARNED_MONEY, &PlayerDATA::SCORES, &PlayerDATA::STAGE_NUMBER,
-        &PlayerDATA::STAGE_COMPLETE, &PlayerDATA::PLAYER_DEAD, &PlayerDATA::UNITS_KILLED,
-        &PlayerDATA::UNITS_TOTAL, &PlayerDATA::STARS_COLLECTED, &PlayerDATA::STARS_TOTAL,
-        &PlayerDATA::DISTANCE_TOTAL, &PlayerDATA::DISTANCE_CURENT,
-        &PlayerDATA::DISTANCE_CURENT_MULTIPLYERS, &PlayerDATA::DISTANCE_STAGE_COEF,
-        &PlayerDATA::zTotalDistance, &PlayerDATA::zUNITSKILLED_AIR,
-        &PlayerDATA::zUNITSKILLED_GROUND, &PlayerDATA::zUNITSKILLED_WATER,
-        &PlayerDATA::zUnlockedStagesNumber, &PlayerDATA::RANK_CURENT, &PlayerDATA::RANK_XP_CURENT,
-        &PlayerDATA::DEATHS_TOTAL, &PlayerDATA::REVIVES_TOTAL, &PlayerDATA::WEAPONS_INSTORE,
-        &PlayerDATA::GUN_EQUIPED_DPS, &PlayerDATA::GUN_MAX_DPS, &PlayerDATA::MISS_EQUIPED_DPS,
-        &PlayerDATA::MISS_MAX_DPS, &PlayerDATA::HELIC_EQUIPED_HEALTH, &PlayerDATA::HELIC_MAX_HEALTH,
-        &PlayerDATA::CurentGUN_DAMAGE, &PlayerDATA::Z_MissionStatistic,
-        &PlayerDATA::B_DISTANCE_PRICE, &PlayerDATA::B_REVIVE_PRICE,
-        &PlayerDATA::B_REVIVE_PRICE_MULTYPLI, &PlayerDATA::B_SHIELD_PRICE,
-        &PlayerDATA::B_STRIKE_PRICE, &PlayerDATA::PlayerCrystals, &PlayerDATA::Default_Crystals,
-        &PlayerDATA::Maximum_DAMAGE, &PlayerDATA::Equiped_GUN, &PlayerDATA::Equiped_MISSILE,
-        &PlayerDATA::Preview_GUN, &PlayerDATA::Preview_MISSILE>();
-}

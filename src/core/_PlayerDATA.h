@@ -60,7 +60,17 @@ public:
 
     OutcomeRecord outcome;  // of this stage; STAGE_COMPLETE follows when all is paid
 
-    static void expose(Exposed<PlayerDATA>& values);
+    EXPOSE(PlayerMoney, DefaultMoney, COINS_BALANCE, PLAYER_MONEY_BEFORE, EARNED_MONEY,
+           EXTRA_EARNED_MONEY, SCORES, STAGE_NUMBER, STAGE_COMPLETE, PLAYER_DEAD, UNITS_KILLED,
+           UNITS_TOTAL, STARS_COLLECTED, STARS_TOTAL, DISTANCE_TOTAL, DISTANCE_CURENT,
+           DISTANCE_CURENT_MULTIPLYERS, DISTANCE_STAGE_COEF, zTotalDistance, zUNITSKILLED_AIR,
+           zUNITSKILLED_GROUND, zUNITSKILLED_WATER, zUnlockedStagesNumber, RANK_CURENT,
+           RANK_XP_CURENT, DEATHS_TOTAL, REVIVES_TOTAL, WEAPONS_INSTORE, GUN_EQUIPED_DPS,
+           GUN_MAX_DPS, MISS_EQUIPED_DPS, MISS_MAX_DPS, HELIC_EQUIPED_HEALTH, HELIC_MAX_HEALTH,
+           CurentGUN_DAMAGE, Z_MissionStatistic, B_DISTANCE_PRICE, B_REVIVE_PRICE,
+           B_REVIVE_PRICE_MULTYPLI, B_SHIELD_PRICE, B_STRIKE_PRICE, PlayerCrystals,
+           Default_Crystals, Maximum_DAMAGE, Equiped_GUN, Equiped_MISSILE, Preview_GUN,
+           Preview_MISSILE)
 
     // Until the coin store has been read, PlayerMoney means nothing and is not to be saved.
     bool balanceLoaded() const { return balanceLoaded_; }

@@ -21,14 +21,7 @@ public:
     std::vector<std::string> MissVeryBig;
     float MissVeryBig_Volume = 1;
 
-    static void expose(Exposed<SOUND_COLLECTION>& values) {
-        values.all<&SOUND_COLLECTION::DEATH, &SOUND_COLLECTION::DEATH_Volume,
-                   &SOUND_COLLECTION::G_45mm, &SOUND_COLLECTION::G_45mm_Volume,
-                   &SOUND_COLLECTION::GUN, &SOUND_COLLECTION::GUN_Volume,
-                   &SOUND_COLLECTION::HelicImpacts, &SOUND_COLLECTION::HelicImpactsVolume,
-                   &SOUND_COLLECTION::MG, &SOUND_COLLECTION::MG_Volume, &SOUND_COLLECTION::MissBig,
-                   &SOUND_COLLECTION::MissBig_Volume, &SOUND_COLLECTION::MissSmall,
-                   &SOUND_COLLECTION::MissSmall_Volume, &SOUND_COLLECTION::MissVeryBig,
-                   &SOUND_COLLECTION::MissVeryBig_Volume>();
-    }
+    EXPOSE(DEATH, DEATH_Volume, G_45mm, G_45mm_Volume, GUN, GUN_Volume, HelicImpacts,
+           HelicImpactsVolume, MG, MG_Volume, MissBig, MissBig_Volume, MissSmall, MissSmall_Volume,
+           MissVeryBig, MissVeryBig_Volume)
 };

@@ -19,11 +19,7 @@ public:
     Colour background;
     bool sky = false;  // the background fades into haze toward the horizon
 
-    static void expose(Exposed<Camera>& values) {
-        values.all<&Camera::fieldOfView, &Camera::height, &Camera::width, &Camera::viewport,
-                   &Camera::order, &Camera::layers, &Camera::backdrop, &Camera::clears,
-                   &Camera::background, &Camera::sky>();
-    }
+    EXPOSE(fieldOfView, height, width, viewport, order, layers, backdrop, clears, background, sky)
 
     struct Ray {
         Vec3 from, direction;

@@ -10,9 +10,7 @@ public:
     float speed = 0;  // units per second; negative runs back
     bool loop = false;
 
-    static void expose(Exposed<PathMover>& values) {
-        values.all<&PathMover::path, &PathMover::speed, &PathMover::loop>();
-    }
+    EXPOSE(path, speed, loop)
 
     void startMove();  // from where the object stands to the first point, and on
     void pause() { wantUpdates(false); }

@@ -13,9 +13,7 @@ public:
     Vec3 centre;
     bool trigger = false;
 
-    static void expose(Exposed<Collider>& values) {
-        values.all<&Collider::size, &Collider::radius, &Collider::centre, &Collider::trigger>();
-    }
+    EXPOSE(size, radius, centre, trigger)
 
 protected:
     void enable() override;
@@ -38,9 +36,7 @@ public:
     float mass = 1, drag = 0, gravity = 0;  // gravity: downward acceleration
     Vec3 velocity;
 
-    static void expose(Exposed<Body>& values) {
-        values.all<&Body::mass, &Body::drag, &Body::gravity, &Body::velocity>();
-    }
+    EXPOSE(mass, drag, gravity, velocity)
 
 protected:
     void enable() override { wantPhysicsSteps(true); }

@@ -1,7 +1,8 @@
 #pragma once
-// What scene and template files can set on a component or graph: a class lists its variables once,
-//     static void expose(Exposed<LASER>& values) { values.all<&LASER::DIST, &LASER::CYCLE>(); }
-// Data knows them by the names they have there.
+// What scene and template files can set on a component or graph. A class lists it in one line:
+//     EXPOSE(DIST, CYCLE)
+// Data knows the variables by the names they have there. Where one is called otherwise, or a base
+// lists some, the class writes its expose() itself.
 #include <memory>
 #include <string>
 #include <string_view>
@@ -125,6 +126,20 @@ public:
 private:
     Variables& variables_;
 };
+
+#define EXPOSE(...)                                             \
+    template <class Self>                                       \
+    static void expose(Exposed<Self>& values) {                 \
+        values.template all<MEMBERS_3(MEMBERS(__VA_ARGS__))>(); \
+    }
+// &Self::A, &Self::B ... A macro can't call itself: each name leaves the rest for another round.
+#define MEMBERS(name, ...) &Self::name __VA_OPT__(, MEMBERS_NEXT MEMBERS_CALL(__VA_ARGS__))
+#define MEMBERS_NEXT() MEMBERS
+#define MEMBERS_CALL ()
+#define MEMBERS_3(...) MEMBERS_2(MEMBERS_2(MEMBERS_2(MEMBERS_2(__VA_ARGS__))))
+#define MEMBERS_2(...) MEMBERS_1(MEMBERS_1(MEMBERS_1(MEMBERS_1(__VA_ARGS__))))
+#define MEMBERS_1(...) MEMBERS_0(MEMBERS_0(MEMBERS_0(MEMBERS_0(__VA_ARGS__))))
+#define MEMBERS_0(...) __VA_ARGS__
 
 template <class Owner>
 const Variables* variablesOf() {

@@ -214,15 +214,3 @@ float AmmoButtonDATA::damageASecond(int level) const {
 }
 
 // --- what scene data knows
-
-void AmmoButtonDATA::expose(Exposed<AmmoButtonDATA>& values) {
-    values.all<&AmmoButtonDATA::UPGRADE_PriceCoef, &AmmoButtonDATA::Price,
-               &AmmoButtonDATA::UPGRADE_Price, &AmmoButtonDATA::DefaultGun,
-               &AmmoButtonDATA::RELOAD_TIME, &AmmoButtonDATA::VISUAL_PREFAB,
-               &AmmoButtonDATA::DAMAGE_up, &AmmoButtonDATA::NEED_RANK, &AmmoButtonDATA::GUN_NAME,
-               &AmmoButtonDATA::MAX_DPS, &AmmoButtonDATA::SHOOT_INTERVAL_next,
-               &AmmoButtonDATA::Upgrade_level, &AmmoButtonDATA::SHOOT_INTERVAL_up,
-               &AmmoButtonDATA::EQUIPED, &AmmoButtonDATA::DPS_next, &AmmoButtonDATA::SHOOT_INTERVAL,
-               &AmmoButtonDATA::DPS, &AmmoButtonDATA::BULLETS_COUNT, &AmmoButtonDATA::DAMAGE,
-               &AmmoButtonDATA::LAST_GUN_LOT>();
-}

@@ -30,7 +30,10 @@ public:
     int DAMAGE = 0;             // of each shot
     bool LAST_GUN_LOT = false;  // the strongest of its kind
 
-    static void expose(Exposed<AmmoButtonDATA>& values);
+    EXPOSE(UPGRADE_PriceCoef, Price, UPGRADE_Price, DefaultGun, RELOAD_TIME, VISUAL_PREFAB,
+           DAMAGE_up, NEED_RANK, GUN_NAME, MAX_DPS, SHOOT_INTERVAL_next, Upgrade_level,
+           SHOOT_INTERVAL_up, EQUIPED, DPS_next, SHOOT_INTERVAL, DPS, BULLETS_COUNT, DAMAGE,
+           LAST_GUN_LOT)
 
     bool bought() const { return bought_; }
     bool complete() const { return Upgrade_level >= WeaponCard::kLevels; }

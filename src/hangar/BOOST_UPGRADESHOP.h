@@ -17,13 +17,8 @@ public:
     NamedObject PRICE{*this, "PRICE"}, ACTIVE{*this, "ACTIVE"}, COMPLETE{*this, "COMPLETE"};
     ObjectRef LOCKED;
 
-    static void expose(Exposed<BOOST_UPGRADESHOP>& values) {
-        values.all<&BOOST_UPGRADESHOP::NAME, &BOOST_UPGRADESHOP::PREF_STATE,
-                   &BOOST_UPGRADESHOP::UPGRADE_PRICES, &BOOST_UPGRADESHOP::UPGRADE_SLOTS,
-                   &BOOST_UPGRADESHOP::CURENT_PRICE, &BOOST_UPGRADESHOP::PRICE,
-                   &BOOST_UPGRADESHOP::ACTIVE, &BOOST_UPGRADESHOP::COMPLETE,
-                   &BOOST_UPGRADESHOP::LOCKED>();
-    }
+    EXPOSE(NAME, PREF_STATE, UPGRADE_PRICES, UPGRADE_SLOTS, CURENT_PRICE, PRICE, ACTIVE, COMPLETE,
+           LOCKED)
 
 private:
     void refresh();

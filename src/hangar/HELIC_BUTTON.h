@@ -24,7 +24,9 @@ public:
     int PRICE = 50000;       // coins
     bool IAP_Helic = false;  // sold in the coin store instead
 
-    static void expose(Exposed<HELIC_BUTTON>& values);
+    EXPOSE(DEFAULT, SHOP_ORDER, HELIC_OBJ, HEALTH_BAR, CURENT_HEALTH, EQUIPED, hPrice_index,
+           UNLOCK_BOOST_BUTTON, BOUGHT, EQUIP_CONTAINER, BUY_CONTAINER, EQUIPED_CONTAINER,
+           NEED_RANK, LOCKED_CONTAINER, PRICE, IAP_Helic)
 
 private:
     void begin();

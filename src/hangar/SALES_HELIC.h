@@ -15,11 +15,7 @@ public:
     std::string HELIC_SHOP_NUMBER;  // the helicopter's place in the hangar
     ObjectList All_HELICLots;
 
-    static void expose(Exposed<SALES_HELIC>& values) {
-        values.all<&SALES_HELIC::TIME_OBJ, &SALES_HELIC::PRICE, &SALES_HELIC::BUY,
-                   &SALES_HELIC::CLOSE, &SALES_HELIC::Camera_OBJ, &SALES_HELIC::HELIC_SHOP_NUMBER,
-                   &SALES_HELIC::All_HELICLots>();
-    }
+    EXPOSE(TIME_OBJ, PRICE, BUY, CLOSE, Camera_OBJ, HELIC_SHOP_NUMBER, All_HELICLots)
 
 private:
     void open();

@@ -14,9 +14,7 @@ public:
 
     NamedObject TIME_obj{*this, "TIME"};
 
-    static void expose(Exposed<SALES_HELIC_BUTTON>& values) {
-        values.all<&SALES_HELIC_BUTTON::TIME_obj>();
-    }
+    EXPOSE(TIME_obj)
 
 private:
     TimedGate gate_{*this};

@@ -12,9 +12,7 @@ public:
 
     NamedObject SALES_HELIC{*this, "SALES_HELIC"};
 
-    static void expose(Exposed<SALES_HELIC_BUTTON_CONTROLLER>& values) {
-        values.all<&SALES_HELIC_BUTTON_CONTROLLER::SALES_HELIC>();
-    }
+    EXPOSE(SALES_HELIC)
 
 private:
     void check() {

@@ -10,9 +10,7 @@ public:
     ObjectList HELICS_GUNSLOTS;
     ObjectList HELICS_MISSLOTS;
 
-    static void expose(Exposed<SHOP_DATA>& values) {
-        values.all<&SHOP_DATA::HELICS_GUNSLOTS, &SHOP_DATA::HELICS_MISSLOTS>();
-    }
+    EXPOSE(HELICS_GUNSLOTS, HELICS_MISSLOTS)
 
 private:
     NamedObject helicopters_{*this, "HelicsBar"};

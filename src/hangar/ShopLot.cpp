@@ -11,9 +11,7 @@ public:
     std::string LOT_type;    // "G" for guns, "M" for missiles
     std::string LOT_Curent;  // the weapon, "G3"
 
-    static void expose(Exposed<ShopLot>& values) {
-        values.all<&ShopLot::LOT_type, &ShopLot::LOT_Curent>();
-    }
+    EXPOSE(LOT_type, LOT_Curent)
 
 private:
     void fill() {

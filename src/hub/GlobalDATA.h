@@ -16,11 +16,7 @@ public:
     bool IsSales_show = false;           // coin packs are on sale
     int SESSION_COUNT = 1;               // number of this session
 
-    static void expose(Exposed<GlobalDATA>& values) {
-        values.all<&GlobalDATA::FACEBOOK, &GlobalDATA::ZezeDevo, &GlobalDATA::IAP,
-                   &GlobalDATA::GLOBAL_DATA_IS_INITED, &GlobalDATA::IsSales_show,
-                   &GlobalDATA::KTAppRater, &GlobalDATA::SESSION_COUNT>();
-    }
+    EXPOSE(FACEBOOK, ZezeDevo, IAP, GLOBAL_DATA_IS_INITED, IsSales_show, KTAppRater, SESSION_COUNT)
 
 private:
     void begin();

@@ -19,5 +19,9 @@ public:
     Prices missionsAA_skipPrice, missionsAX_skipPrice, missionsBB_skipPrice, missionsBX_skipPrice,
         missionsCC_skipPrice, missionsCX_skipPrice;
 
-    static void expose(Exposed<GlobalVaraibles_Collection>& values);
+    EXPOSE(brifStages, brifStages_ok, helicPrices, helicPrices_ok, missionsAA, missionsAA_goals,
+           missionsAA_skipPrice, missionsAX, missionsAX_goals, missionsAX_skipPrice, missionsBB,
+           missionsBB_goals, missionsBB_skipPrice, missionsBX, missionsBX_goals,
+           missionsBX_skipPrice, missionsCC, missionsCC_goals, missionsCC_skipPrice, missionsCX,
+           missionsCX_goals, missionsCX_skipPrice)
 };

@@ -8,9 +8,7 @@ public:
     ObjectRef label;
     float countTime = 0;  // seconds, as they pass, in which it counts up to more coins
 
-    static void expose(Exposed<UpdateCoins>& values) {
-        values.all<&UpdateCoins::label, &UpdateCoins::countTime>();
-    }
+    EXPOSE(label, countTime)
 
 protected:
     void enable() override;

@@ -28,22 +28,3 @@ void MainMenu::sound(const std::string& clip) {
 }
 
 std::string MainMenu::chosenStage() const { return world().preferences().text("STAGE", "1"); }
-
-void MainMenu::expose(Exposed<MainMenu>& values) {
-    values.all<&MainMenu::Raycast_ScrollStart_pos, &MainMenu::Raycast_Scroll_pos,
-               &MainMenu::AmmoRaycast_Scroll_pos, &MainMenu::StagesPOS_X, &MainMenu::StagesPOS_Y,
-               &MainMenu::StagesPOS_Z, &MainMenu::CheckedShopButton, &MainMenu::mouse_X_HELD,
-               &MainMenu::CanScroll_INT, &MainMenu::equipedGUN_OBJ, &MainMenu::equipedGUN_POS,
-               &MainMenu::equipedMISS_OBJ, &MainMenu::equipedMISS_POS, &MainMenu::AllShopLots,
-               &MainMenu::MONEY, &MainMenu::AmmoPOS_X, &MainMenu::AmmoPOS_Z, &MainMenu::AmmoPOS_Y,
-               &MainMenu::AmmoScrollToX, &MainMenu::All_HELICLots, &MainMenu::s_stageScroll,
-               &MainMenu::s_HelicShopIntro, &MainMenu::s_HangarPressed, &MainMenu::s_equipWeapon,
-               &MainMenu::s_WeaponScroll, &MainMenu::s_ExitHungar, &MainMenu::s_HelicsScroll,
-               &MainMenu::s_EuipHelic, &MainMenu::mouse_X_DOWN,
-               &MainMenu::AmmoRaycast_ScrollStart_pos, &MainMenu::RIGHT_SCROLL_BORDER,
-               &MainMenu::KRATNOE, &MainMenu::s_stageSelected, &MainMenu::Z_AMMOButtons,
-               &MainMenu::Z_MapButtons, &MainMenu::Z_HANGARButtons, &MainMenu::Z_BoostsUpgrade,
-               &MainMenu::MAP_Stages, &MainMenu::MAP_Stages_BUTTONS, &MainMenu::QUIT_WINDOW,
-               &MainMenu::IAP_SHOP, &MainMenu::SETTINGS_WINDOW, &MainMenu::MapSelectButton_hited,
-               &MainMenu::GlobalDATA, &MainMenu::ScrollToX>();
-}

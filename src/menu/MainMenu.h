@@ -12,7 +12,15 @@ public:
     static constexpr bool ownerKnownAtWake = true;
     MainMenu();
     ~MainMenu() override;
-    static void expose(Exposed<MainMenu>& values);
+    EXPOSE(Raycast_ScrollStart_pos, Raycast_Scroll_pos, AmmoRaycast_Scroll_pos, StagesPOS_X,
+           StagesPOS_Y, StagesPOS_Z, CheckedShopButton, mouse_X_HELD, CanScroll_INT, equipedGUN_OBJ,
+           equipedGUN_POS, equipedMISS_OBJ, equipedMISS_POS, AllShopLots, MONEY, AmmoPOS_X,
+           AmmoPOS_Z, AmmoPOS_Y, AmmoScrollToX, All_HELICLots, s_stageScroll, s_HelicShopIntro,
+           s_HangarPressed, s_equipWeapon, s_WeaponScroll, s_ExitHungar, s_HelicsScroll,
+           s_EuipHelic, mouse_X_DOWN, AmmoRaycast_ScrollStart_pos, RIGHT_SCROLL_BORDER, KRATNOE,
+           s_stageSelected, Z_AMMOButtons, Z_MapButtons, Z_HANGARButtons, Z_BoostsUpgrade,
+           MAP_Stages, MAP_Stages_BUTTONS, QUIT_WINDOW, IAP_SHOP, SETTINGS_WINDOW,
+           MapSelectButton_hited, GlobalDATA, ScrollToX)
 
     bool IAP_SHOP = false;            // a window is open over the menu, which is deaf meanwhile
     ObjectList MAP_Stages;            // the markers on the map

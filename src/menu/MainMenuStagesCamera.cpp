@@ -16,9 +16,7 @@ public:
 
     int STAGES_PART = 1;  // shown, or on the way there: 1 to 3
 
-    static void expose(Exposed<MainMenuStagesCamera>& values) {
-        values.all<&MainMenuStagesCamera::STAGES_PART>();
-    }
+    EXPOSE(STAGES_PART)
 
 private:
     void showChosen() {

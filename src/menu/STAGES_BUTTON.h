@@ -14,10 +14,7 @@ public:
     ObjectRef MISSIONSCOUNT;
     NamedObject Z_BREAFING{*this, "BREAFING"}, Z_BREAFING_TEXT{*this, "BREAFING"};
 
-    static void expose(Exposed<STAGES_BUTTON>& values) {
-        values.all<&STAGES_BUTTON::LOCKED, &STAGES_BUTTON::NEED_RANK, &STAGES_BUTTON::MISSIONSCOUNT,
-                   &STAGES_BUTTON::Z_BREAFING, &STAGES_BUTTON::Z_BREAFING_TEXT>();
-    }
+    EXPOSE(LOCKED, NEED_RANK, MISSIONSCOUNT, Z_BREAFING, Z_BREAFING_TEXT)
 
 private:
     void prepare();

@@ -12,10 +12,7 @@ public:
     ObjectList hideObjects;    // gone when the sheet rises again
     bool FIRST_START = false;  // the menu stays quiet
 
-    static void expose(Exposed<Splash_Screen>& values) {
-        values.all<&Splash_Screen::animationContainer, &Splash_Screen::hideObjects,
-                   &Splash_Screen::FIRST_START>();
-    }
+    EXPOSE(animationContainer, hideObjects, FIRST_START)
 
 private:
     void load();

@@ -10,10 +10,7 @@ public:
     ObjectRef z_selected, z_Unlocked, z_Locked;  // how it looks then
     ObjectRef z_STGAEBUTTON;                     // the stage's card on the strip
 
-    static void expose(Exposed<map_stage_button>& values) {
-        values.all<&map_stage_button::z_selected, &map_stage_button::z_Unlocked,
-                   &map_stage_button::z_Locked, &map_stage_button::z_STGAEBUTTON>();
-    }
+    EXPOSE(z_selected, z_Unlocked, z_Locked, z_STGAEBUTTON)
 
 private:
     void refresh();

@@ -9,7 +9,5 @@ public:
 
     ObjectList new_stage_av, new_ammo_av;  // badges; each adds itself
 
-    static void expose(Exposed<new_content_available>& values) {
-        values.all<&new_content_available::new_ammo_av, &new_content_available::new_stage_av>();
-    }
+    EXPOSE(new_ammo_av, new_stage_av)
 };

@@ -12,9 +12,7 @@ public:
     std::string PREF = "NEWSTAGE";  // or "NEWAMMO"
     int send_int = 0;               // stage whose sale may begin
 
-    static void expose(Exposed<new_content_setpref>& values) {
-        values.all<&new_content_setpref::PREF, &new_content_setpref::send_int>();
-    }
+    EXPOSE(PREF, send_int)
 
 private:
     void announce() {

@@ -65,21 +65,3 @@ PlayerControls::PlayerControls()
 PlayerControls::~PlayerControls() = default;
 
 // --- what scene data knows
-
-void PlayerControls::expose(Exposed<PlayerControls>& values) {
-    values.all<&PlayerControls::Aim, &PlayerControls::BLOCK_DAMAGE, &PlayerControls::camRect,
-               &PlayerControls::DAMAGE_MULTIPLIER, &PlayerControls::DEFAULT_HEALTH,
-               &PlayerControls::GamePaused, &PlayerControls::GUN_BULLETS_COUNT,
-               &PlayerControls::GUN_DAMAGE, &PlayerControls::GUN_RELOAD_TIME,
-               &PlayerControls::GUN_SHOOT_INTERVAL, &PlayerControls::GUN_VISUAL_PREFAB,
-               &PlayerControls::HELIC_LOCAL_OFFSET, &PlayerControls::IAP_SHOP,
-               &PlayerControls::IS_MAGNIT_ACTIVE, &PlayerControls::M_SLOTS,
-               &PlayerControls::MISS_BULLETS_COUNT, &PlayerControls::MISS_DAMAGE,
-               &PlayerControls::MISS_RELOAD_TIME, &PlayerControls::MISS_SHOOT_INTERVAL,
-               &PlayerControls::MISS_VISUAL_PREFAB, &PlayerControls::MoveLerpDelta,
-               &PlayerControls::PlayerDestroyed, &PlayerControls::PlayerHealth,
-               &PlayerControls::RELATIVE_CONTROLS, &PlayerControls::RELATIVE_CONTROLS_MULTIPLIYER,
-               &PlayerControls::revives_count, &PlayerControls::ScreenRect,
-               &PlayerControls::SHIELD_REVIVE_TIME, &PlayerControls::ShowDamage_On,
-               &PlayerControls::StartCheksDone>();
-}

@@ -52,7 +52,12 @@ public:
     ObjectList ShowDamage_On;      // meshes that flash when hit
     bool StartCheksDone = false;   // play has begun
 
-    static void expose(Exposed<PlayerControls>& values);
+    EXPOSE(Aim, BLOCK_DAMAGE, camRect, DAMAGE_MULTIPLIER, DEFAULT_HEALTH, GamePaused,
+           GUN_BULLETS_COUNT, GUN_DAMAGE, GUN_RELOAD_TIME, GUN_SHOOT_INTERVAL, GUN_VISUAL_PREFAB,
+           HELIC_LOCAL_OFFSET, IAP_SHOP, IS_MAGNIT_ACTIVE, M_SLOTS, MISS_BULLETS_COUNT, MISS_DAMAGE,
+           MISS_RELOAD_TIME, MISS_SHOOT_INTERVAL, MISS_VISUAL_PREFAB, MoveLerpDelta,
+           PlayerDestroyed, PlayerHealth, RELATIVE_CONTROLS, RELATIVE_CONTROLS_MULTIPLIYER,
+           revives_count, ScreenRect, SHIELD_REVIVE_TIME, ShowDamage_On, StartCheksDone)
 
 private:
     // --- the stage begins (start.cpp)

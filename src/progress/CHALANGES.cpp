@@ -171,11 +171,3 @@ void CHALANGES::readName(const std::string& entry) {
 }
 
 // --- what scene data knows
-
-void CHALANGES::expose(Exposed<CHALANGES>& values) {
-    values.all<&CHALANGES::taskSlots, &CHALANGES::STAGEMIS_ACTIVE, &CHALANGES::STAGEMIS_DONE,
-               &CHALANGES::S_M_ACTIVE_VALUE, &CHALANGES::ResourcePath, &CHALANGES::IN_MAIN_MENU,
-               &CHALANGES::RANK_NUMBER, &CHALANGES::RankSlots, &CHALANGES::STAGES_BUTTONS,
-               &CHALANGES::STAGE_MISSIONS, &CHALANGES::MISSIONS_LIST, &CHALANGES::MISSION_NUMBER,
-               &CHALANGES::MISSION_TYPE>();
-}

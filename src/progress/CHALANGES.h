@@ -29,7 +29,9 @@ public:
     ObjectRef MISSIONS_LIST;                   // all missions of the stage
     std::string MISSION_NUMBER, MISSION_TYPE;  // of the button being made
 
-    static void expose(Exposed<CHALANGES>& values);
+    EXPOSE(taskSlots, STAGEMIS_ACTIVE, STAGEMIS_DONE, S_M_ACTIVE_VALUE, ResourcePath, IN_MAIN_MENU,
+           RANK_NUMBER, RankSlots, STAGES_BUTTONS, STAGE_MISSIONS, MISSIONS_LIST, MISSION_NUMBER,
+           MISSION_TYPE)
 
     void replaceActive(const std::string& entry, const std::string& next);
     void storeActive();

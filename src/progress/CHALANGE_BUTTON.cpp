@@ -197,13 +197,3 @@ void CHALANGE_BUTTON::buySkip() {
 }
 
 // --- what scene data knows
-
-void CHALANGE_BUTTON::expose(Exposed<CHALANGE_BUTTON>& values) {
-    values.all<&CHALANGE_BUTTON::MISSION_TYPE, &CHALANGE_BUTTON::mission_index,
-               &CHALANGE_BUTTON::MISSION_NAME, &CHALANGE_BUTTON::taskGoal_TEXT,
-               &CHALANGE_BUTTON::MISSION_PROGRESS, &CHALANGE_BUTTON::SAVED_MISSION_PROGRESS,
-               &CHALANGE_BUTTON::COMPLETED, &CHALANGE_BUTTON::taskGoal,
-               &CHALANGE_BUTTON::MISSION_PROGRESS_BAR, &CHALANGE_BUTTON::skipMenu,
-               &CHALANGE_BUTTON::skipPriceObj, &CHALANGE_BUTTON::X, &CHALANGE_BUTTON::COMPLETED_obj,
-               &CHALANGE_BUTTON::completeSound>();
-}

@@ -26,7 +26,9 @@ public:
     ObjectRef COMPLETED_obj;
     std::string completeSound;
 
-    static void expose(Exposed<CHALANGE_BUTTON>& values);
+    EXPOSE(MISSION_TYPE, mission_index, MISSION_NAME, taskGoal_TEXT, MISSION_PROGRESS,
+           SAVED_MISSION_PROGRESS, COMPLETED, taskGoal, MISSION_PROGRESS_BAR, skipMenu,
+           skipPriceObj, X, COMPLETED_obj, completeSound)
 
     // The stage has ended: from now on what the flight has done counts, also when the game is left
     // before the results come to it.

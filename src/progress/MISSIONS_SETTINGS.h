@@ -24,5 +24,7 @@ public:
     };
     static const std::array<Kind, 6> KINDS;
 
-    static void expose(Exposed<MISSIONS_SETTINGS>& values);
+    EXPOSE(missionsAA, missionsAX, missionsBB, missionsBX, missionsCC, missionsCX, missionsAA_TEXT,
+           missionsAX_TEXT, missionsBB_TEXT, missionsBX_TEXT, missionsCC_TEXT, missionsCX_TEXT,
+           missionsAA_OK, missionsAX_OK, missionsBB_OK, missionsBX_OK, missionsCC_OK, missionsCX_OK)
 };

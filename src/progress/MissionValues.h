@@ -8,8 +8,5 @@ public:
     int SKIP_PRICE = 0;     // used by nobody
     int XP_ONCOMPLETE = 1;  // used by nobody
 
-    static void expose(Exposed<MissionValues>& values) {
-        values.all<&MissionValues::GOAL_VALUE, &MissionValues::SKIP_PRICE,
-                   &MissionValues::XP_ONCOMPLETE>();
-    }
+    EXPOSE(GOAL_VALUE, SKIP_PRICE, XP_ONCOMPLETE)
 };

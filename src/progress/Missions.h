@@ -16,11 +16,7 @@ public:
     int TOTAL_MISSOINS_COUNT = 0;
     std::string S_M_ACTIVE, S_M_DONE, S_R;  // preferences: under way, done, rewards shown
 
-    static void expose(Exposed<Missions>& values) {
-        values.all<&Missions::A, &Missions::B, &Missions::C, &Missions::R, &Missions::NEED_RANK,
-                   &Missions::TOTAL_MISSOINS_COUNT, &Missions::S_M_ACTIVE, &Missions::S_M_DONE,
-                   &Missions::S_R>();
-    }
+    EXPOSE(A, B, C, R, NEED_RANK, TOTAL_MISSOINS_COUNT, S_M_ACTIVE, S_M_DONE, S_R)
 
     static Texts entriesIn(std::string_view stored);  // "_AX3_BB2_DONE"
 

@@ -12,10 +12,7 @@ public:
     std::string MISSION_NAME, MISSION_TYPE;
     ObjectRef VALUE;  // the label with the coins
 
-    static void expose(Exposed<REWARD_BUTTON>& values) {
-        values.all<&REWARD_BUTTON::MISSION_NAME, &REWARD_BUTTON::MISSION_TYPE,
-                   &REWARD_BUTTON::VALUE>();
-    }
+    EXPOSE(MISSION_NAME, MISSION_TYPE, VALUE)
 
 private:
     void begin();

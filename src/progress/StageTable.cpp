@@ -14,11 +14,7 @@ namespace {
 // One stage of the table, named by its number.
 class StageRecord final : public Component, public StageFigures {
 public:
-    static void expose(Exposed<StageRecord>& values) {
-        values.all<&StageFigures::rank, &StageFigures::coins, &StageFigures::rewards,
-                   &StageFigures::AA, &StageFigures::AX, &StageFigures::BB, &StageFigures::BX,
-                   &StageFigures::CC, &StageFigures::CX>();
-    }
+    EXPOSE(rank, coins, rewards, AA, AX, BB, BX, CC, CX)
 };
 const PlainComponent<StageRecord> record{"stage"};
 

@@ -15,13 +15,8 @@ public:
     float TIME_AFTER_FADE_IN = 0.8f;  // until the lock opens
     float HOLD_TIME = 2;              // from then on
 
-    static void expose(Exposed<UNLOCK_CONTENT_TAB>& values) {
-        values.all<&UNLOCK_CONTENT_TAB::UNLOCK_NAME, &UNLOCK_CONTENT_TAB::Z_CONT,
-                   &UNLOCK_CONTENT_TAB::Z_SLOT, &UNLOCK_CONTENT_TAB::Z_lock,
-                   &UNLOCK_CONTENT_TAB::Z_locker_fx, &UNLOCK_CONTENT_TAB::UNLOCK_CAMERA,
-                   &UNLOCK_CONTENT_TAB::FADE_TIME, &UNLOCK_CONTENT_TAB::TIME_AFTER_FADE_IN,
-                   &UNLOCK_CONTENT_TAB::HOLD_TIME>();
-    }
+    EXPOSE(UNLOCK_NAME, Z_CONT, Z_SLOT, Z_lock, Z_locker_fx, UNLOCK_CAMERA, FADE_TIME,
+           TIME_AFTER_FADE_IN, HOLD_TIME)
 
 private:
     void show();

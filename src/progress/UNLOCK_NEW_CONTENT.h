@@ -6,8 +6,5 @@ class UNLOCK_NEW_CONTENT final : public LogicGraph {
 public:
     std::vector<std::string> STAGES, MISS, GUNS, HELICS;
 
-    static void expose(Exposed<UNLOCK_NEW_CONTENT>& values) {
-        values.all<&UNLOCK_NEW_CONTENT::STAGES, &UNLOCK_NEW_CONTENT::MISS,
-                   &UNLOCK_NEW_CONTENT::GUNS, &UNLOCK_NEW_CONTENT::HELICS>();
-    }
+    EXPOSE(STAGES, MISS, GUNS, HELICS)
 };

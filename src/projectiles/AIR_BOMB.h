@@ -12,10 +12,7 @@ public:
     float RANDOM_MIN = -50;      // how far below its place in the scene it may hang
     float RANDOM_MAX = 50;       // how far above
 
-    static void expose(Exposed<AIR_BOMB>& values) {
-        values.all<&AIR_BOMB::HEALTH, &AIR_BOMB::EXPLOSION_TYPE, &AIR_BOMB::RANDOM_MIN,
-                   &AIR_BOMB::RANDOM_MAX>();
-    }
+    EXPOSE(HEALTH, EXPLOSION_TYPE, RANDOM_MIN, RANDOM_MAX)
 
 private:
     void begin();

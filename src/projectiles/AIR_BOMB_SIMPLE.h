@@ -11,10 +11,7 @@ public:
     std::string EXPLOSION_TYPE;  // in "_explosions"
     ObjectRef Z_MESH;            // flashes when hit
 
-    static void expose(Exposed<AIR_BOMB_SIMPLE>& values) {
-        values.all<&AIR_BOMB_SIMPLE::Z_COLLIDER, &AIR_BOMB_SIMPLE::HEALTH,
-                   &AIR_BOMB_SIMPLE::EXPLOSION_TYPE, &AIR_BOMB_SIMPLE::Z_MESH>();
-    }
+    EXPOSE(Z_COLLIDER, HEALTH, EXPLOSION_TYPE, Z_MESH)
 
 private:
     void sink();

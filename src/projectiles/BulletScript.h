@@ -13,10 +13,7 @@ public:
     bool ENABLE_SMOKE = false;
     bool DARK_SMOKE = false;
 
-    static void expose(Exposed<BulletScript>& values) {
-        values.all<&BulletScript::Speed, &BulletScript::DestroyDelay, &BulletScript::DestroyDelayFX,
-                   &BulletScript::ENABLE_SMOKE, &BulletScript::DARK_SMOKE>();
-    }
+    EXPOSE(Speed, DestroyDelay, DestroyDelayFX, ENABLE_SMOKE, DARK_SMOKE)
 
 private:
     void hit(ObjectRef other);

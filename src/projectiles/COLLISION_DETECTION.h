@@ -9,9 +9,7 @@ public:
     float DestroyDelay = 0;           // seconds; only for rockets that are there from the beginning
     bool ignoreDeactivation = false;  // it flies on beyond the play area
 
-    static void expose(Exposed<COLLISION_DETECTION>& values) {
-        values.all<&COLLISION_DETECTION::DestroyDelay, &COLLISION_DETECTION::ignoreDeactivation>();
-    }
+    EXPOSE(DestroyDelay, ignoreDeactivation)
 
 private:
     void hit(ObjectRef other);

@@ -14,10 +14,7 @@ public:
     float damageRateTime = 0.1f;                          // seconds it stays off
     std::string damageFX;                                 // in "_explosions"
 
-    static void expose(Exposed<ELECTRICSHOT>& values) {
-        using Shot = ELECTRICSHOT;
-        values.all<&Shot::electrDamager, &Shot::damageRateTime, &Shot::damageFX>();
-    }
+    EXPOSE(electrDamager, damageRateTime, damageFX)
 
 private:
     ContactPulse pulse_{*this, electrDamager};

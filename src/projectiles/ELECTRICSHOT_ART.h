@@ -14,11 +14,7 @@ public:
     float DESTROY_DELAY = 1;          // seconds it is harmless at last
     float SOUND_VOLUME = 0.6f;
 
-    static void expose(Exposed<ELECTRICSHOT_ART>& values) {
-        values.all<&ELECTRICSHOT_ART::DAMAGER, &ELECTRICSHOT_ART::LIFE_TIME,
-                   &ELECTRICSHOT_ART::DAMAGE, &ELECTRICSHOT_ART::START_DAMAGE_DELAY,
-                   &ELECTRICSHOT_ART::DESTROY_DELAY, &ELECTRICSHOT_ART::SOUND_VOLUME>();
-    }
+    EXPOSE(DAMAGER, LIFE_TIME, DAMAGE, START_DAMAGE_DELAY, DESTROY_DELAY, SOUND_VOLUME)
 
 private:
     void appear();

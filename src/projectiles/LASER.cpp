@@ -22,12 +22,8 @@ public:
     bool CYCLE = true;            // false: one beam, and it is gone
     ObjectRef z_Body;             // the beam: x is its width, y its length
 
-    static void expose(Exposed<LASER>& values) {
-        values.all<&LASER::z_Start, &LASER::DIST, &LASER::z_RayEND, &LASER::DAMAGE_RATE,
-                   &LASER::time_to_armed, &LASER::LIFE_TIME, &LASER::LASER_WHIGHT,
-                   &LASER::DEATH_TIME, &LASER::FIRST_START_TIME, &LASER::z_End, &LASER::time_to_END,
-                   &LASER::GLOBAL_LIFE_TIME, &LASER::CYCLE, &LASER::z_Body>();
-    }
+    EXPOSE(z_Start, DIST, z_RayEND, DAMAGE_RATE, time_to_armed, LIFE_TIME, LASER_WHIGHT, DEATH_TIME,
+           FIRST_START_TIME, z_End, time_to_END, GLOBAL_LIFE_TIME, CYCLE, z_Body)
 
 private:
     void begin();

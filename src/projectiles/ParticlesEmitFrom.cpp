@@ -8,9 +8,7 @@ public:
     ParticlesEmitFrom() {
         onPerFrame([this] { beginRound(); }, On::own);
     }
-    static void expose(Exposed<ParticlesEmitFrom>& values) {
-        values.all<&ParticlesEmitFrom::emitrate>();
-    }
+    EXPOSE(emitrate)
 
     float emitrate = 0;  // particles per second, while there is a rocket
 

@@ -12,10 +12,7 @@ public:
     ObjectRef LookAtObj;          // what it turns to; the helicopter at first
     bool Changet_target = false;  // it took a decoy: it turns faster and ends by itself
 
-    static void expose(Exposed<RocketsScript>& values) {
-        values.all<&RocketsScript::Speed, &RocketsScript::DestroyDelay, &RocketsScript::LookAtObj,
-                   &RocketsScript::Changet_target>();
-    }
+    EXPOSE(Speed, DestroyDelay, LookAtObj, Changet_target)
 
 private:
     void launch();

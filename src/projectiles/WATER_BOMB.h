@@ -9,9 +9,7 @@ public:
     int HEALTH = 5;
     std::string Explosion = "ExplosionWATERMINE";  // in "_explosions"
 
-    static void expose(Exposed<WATER_BOMB>& values) {
-        values.all<&WATER_BOMB::HEALTH, &WATER_BOMB::Explosion>();
-    }
+    EXPOSE(HEALTH, Explosion)
 
 private:
     void hide();

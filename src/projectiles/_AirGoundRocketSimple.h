@@ -12,10 +12,7 @@ public:
     std::string Explosion = "Explosion";  // in "_explosions"
     float DestroyDelay = 0;  // seconds it flies, and after a hit, seconds its trail stays
 
-    static void expose(Exposed<AirGoundRocketSimple>& values) {
-        values.all<&AirGoundRocketSimple::Speed, &AirGoundRocketSimple::ROCKET_DAMAGE,
-                   &AirGoundRocketSimple::Explosion, &AirGoundRocketSimple::DestroyDelay>();
-    }
+    EXPOSE(Speed, ROCKET_DAMAGE, Explosion, DestroyDelay)
 
 private:
     void launch();

@@ -16,11 +16,8 @@ public:
     float RotateToAim = 0;        // seconds the turn takes
     float destroy_Rocket = 0;     // fuse, in seconds
 
-    static void expose(Exposed<Bullets>& values) {
-        values.all<&Bullets::IsBullet, &Bullets::IsExplosion, &Bullets::IsSelfAiming,
-                   &Bullets::Speed, &Bullets::onAimSpeedMultipl, &Bullets::DestroyDelay,
-                   &Bullets::RotateToAim, &Bullets::destroy_Rocket>();
-    }
+    EXPOSE(IsBullet, IsExplosion, IsSelfAiming, Speed, onAimSpeedMultipl, DestroyDelay, RotateToAim,
+           destroy_Rocket)
 
 private:
     void launch();

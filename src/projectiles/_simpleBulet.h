@@ -12,10 +12,7 @@ public:
     bool LookAt = false;     // a rocket that has aimed; set beforehand, it flies straight on
     bool isRocket = false;
 
-    static void expose(Exposed<simpleBulet>& values) {
-        values.all<&simpleBulet::DestroyDelay, &simpleBulet::Speed, &simpleBulet::LookAt,
-                   &simpleBulet::isRocket>();
-    }
+    EXPOSE(DestroyDelay, Speed, LookAt, isRocket)
 
 private:
     void launch();

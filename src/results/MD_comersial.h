@@ -13,10 +13,7 @@ public:
     bool CHECK_BOOL = true;  // takes no taps
     bool MDPlakatClosed = false;
 
-    static void expose(Exposed<MD_comersial>& values) {
-        values.all<&MD_comersial::CAMERA, &MD_comersial::Z_OK, &MD_comersial::Z_CLOSE,
-                   &MD_comersial::CHECK_BOOL, &MD_comersial::MDPlakatClosed>();
-    }
+    EXPOSE(CAMERA, Z_OK, Z_CLOSE, CHECK_BOOL, MDPlakatClosed)
 
 private:
     void freeze();

@@ -41,10 +41,6 @@ void DUreManager::saveValToFile(const std::string& file_name, const std::string&
 
 // --- what sits on "_ZezeDevo"
 
-void DUreManager_Component::expose(Exposed<DUreManager_Component>& values) {
-    values.all<&DUreManager_Component::storeAddress>();
-}
-
 void DUreManager_Component::wake() { world().shared<DUreManager>().storeAddress = storeAddress; }
 
 void DUreManager_Component::tell(std::string_view what, const std::vector<std::string>& values) {

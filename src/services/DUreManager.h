@@ -40,7 +40,7 @@ public:
     bool is_rate_delay_go = false;  // no question any more
     bool is_close = false;          // an advertisement was closed
 
-    static void expose(Exposed<DUreManager_Component>& values);
+    EXPOSE(storeAddress)
 
     static std::string getLevelName(int stage_numb) {
         return "Stage " + std::to_string(stage_numb);

@@ -119,10 +119,6 @@ void DUreManagerStat::openPlakat(int stage) {
 
 // --- what sits on "_ZezeDevo"
 
-void DUreManagerStat_Component::expose(Exposed<DUreManagerStat_Component>& values) {
-    values.all<&DUreManagerStat_Component::posterAddress>();
-}
-
 void DUreManagerStat_Component::wake() {
     world().shared<DUreManagerStat>().posterAddress = posterAddress;
 }

@@ -74,7 +74,7 @@ public:
     bool is_show_charboost_ad = false;
     bool is_show_dure_ad = false;
 
-    static void expose(Exposed<DUreManagerStat_Component>& values);
+    EXPOSE(posterAddress)
 
     void initDicStatGlobal();  // at start-up
     void initDicStat();        // later, and at each end of a stage

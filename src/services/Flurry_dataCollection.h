@@ -7,7 +7,5 @@ public:
     int s_n = 0;   // stage being played
     int s_nn = 0;  // place in the menu
 
-    static void expose(Exposed<Flurry_dataCollection>& values) {
-        values.all<&Flurry_dataCollection::s_n, &Flurry_dataCollection::s_nn>();
-    }
+    EXPOSE(s_n, s_nn)
 };

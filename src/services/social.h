@@ -42,9 +42,7 @@ public:
     bool is_FbFriens_and_Me_isload = false;
     int init_param = 0;
 
-    static void expose(Exposed<FbLogin>& values) {
-        values.all<&FbLogin::myFbFriends, &FbLogin::myFbMyNamePhoto, &FbLogin::isInit>();
-    }
+    EXPOSE(myFbFriends, myFbMyNamePhoto, isInit)
 };
 
 class FbMyNamePhoto final : public Component {
@@ -72,8 +70,6 @@ public:
     static constexpr const char* NAME_SAVE_PREF_SCORE = "SCORES";
     std::string ach_finish_clip;  // the sound of a finished achievement
 
-    static void expose(Exposed<GiFiManager>& values) {
-        values.all<&GiFiManager::ach_finish_clip>();
-    }
+    EXPOSE(ach_finish_clip)
     void saveGcAchievements(const std::string& /*name_ach*/, int /*percent*/) {}
 };

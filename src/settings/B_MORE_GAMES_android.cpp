@@ -7,9 +7,7 @@
 class B_MORE_GAMES_android final : public LogicGraph {
 public:
     B_MORE_GAMES_android();
-    static void expose(Exposed<B_MORE_GAMES_android>& values) {
-        values.all<&B_MORE_GAMES_android::ADD_LOAD_TRIGGER>();
-    }
+    EXPOSE(ADD_LOAD_TRIGGER)
 
     NamedObject ADD_LOAD_TRIGGER{*this, "ADD_LOAD_TRIGGER"};  // covers the menu meanwhile
 

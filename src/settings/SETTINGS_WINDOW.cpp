@@ -108,13 +108,3 @@ void SETTINGS_WINDOW::steer(int way) {
     shared<FlurryMain>().ConfigControlChooseTap(0, way);
     sendSignal(*this, "CONTROLS");
 }
-
-void SETTINGS_WINDOW::expose(Exposed<SETTINGS_WINDOW>& values) {
-    using Window = SETTINGS_WINDOW;
-    values.all<&Window::SOUND, &Window::MUSIC_1, &Window::MUSIC_0, &Window::MUSIC_ON,
-               &Window::MUSIC_OFF, &Window::CAMERA, &Window::CLOSE, &Window::relative_controls,
-               &Window::touch_controls, &Window::DROVANE, &Window::FACEBOOK,
-               &Window::touch_controls_ACT, &Window::relative_controls_ACT,
-               &Window::RELATIVE_CONTROLS, &Window::SOUND_VAL, &Window::MUSIC, &Window::SHOWED,
-               &Window::DrovaneWWW, &Window::FaceBookWWW>();
-}

@@ -11,7 +11,9 @@ class SETTINGS_WINDOW final : public LogicGraph {
 public:
     static constexpr bool countsSteps = true;
     SETTINGS_WINDOW();
-    static void expose(Exposed<SETTINGS_WINDOW>& values);
+    EXPOSE(SOUND, MUSIC_1, MUSIC_0, MUSIC_ON, MUSIC_OFF, CAMERA, CLOSE, relative_controls,
+           touch_controls, DROVANE, FACEBOOK, touch_controls_ACT, relative_controls_ACT,
+           RELATIVE_CONTROLS, SOUND_VAL, MUSIC, SHOWED, DrovaneWWW, FaceBookWWW)
 
     ObjectRef CAMERA;
     ObjectList SOUND;                                         // bars; the first is there always

@@ -11,7 +11,7 @@
 class rateUS final : public LogicGraph {
 public:
     rateUS();
-    static void expose(Exposed<rateUS>& values);
+    EXPOSE(CHECK_BOOL, Z_CLOSE, Z_OK, DESCRIPTION, DESCRIPTION_lenght, CAMERA)
 
     bool CHECK_BOOL = true;  // deaf
     NamedObject Z_CLOSE{*this, "RESTORE"}, Z_OK{*this, "RESTORE"};
@@ -73,9 +73,4 @@ void rateUS::leave() {
     write(master(), &MainMenu::IAP_SHOP, false);
     destroy(own());
     behind_.end();
-}
-
-void rateUS::expose(Exposed<rateUS>& values) {
-    values.all<&rateUS::CHECK_BOOL, &rateUS::Z_CLOSE, &rateUS::Z_OK, &rateUS::DESCRIPTION,
-               &rateUS::DESCRIPTION_lenght, &rateUS::CAMERA>();
 }

@@ -17,9 +17,7 @@ public:
         "Unit_CAR_Component"};
     ObjectRef ColliderToAct;  // what touched the wake-up zone last
 
-    static void expose(Exposed<ActionZone>& values) {
-        values.all<&ActionZone::UNITS_COMPONENTS, &ActionZone::ColliderToAct>();
-    }
+    EXPOSE(UNITS_COMPONENTS, ColliderToAct)
 
 private:
     void whenSetUp(Action action);

@@ -5,9 +5,7 @@
 
 class CARIER final : public CarrierEscort {
 public:
-    static void expose(Exposed<CARIER>& values) {
-        values.all<&CARIER::BLOCK_DAMAGE, &CARIER::REWARD, &CARIER::HEALTH, &CARIER::sGudok>();
-    }
+    EXPOSE(BLOCK_DAMAGE, REWARD, HEALTH, sGudok)
 
 private:
     bool findParts() override;

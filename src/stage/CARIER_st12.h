@@ -4,12 +4,8 @@
 
 class CARIER_st12 final : public CarrierEscort {
 public:
-    static void expose(Exposed<CARIER_st12>& values) {
-        values.all<&CARIER_st12::ART, &CARIER_st12::BACK, &CARIER_st12::BLOCK_DAMAGE,
-                   &CARIER_st12::CARIER_HP, &CARIER_st12::COINS_SPAWN_LOCATOR,
-                   &CARIER_st12::CURENT_HEALTH, &CARIER_st12::HEALTH, &CARIER_st12::HP,
-                   &CARIER_st12::REWARD, &CARIER_st12::sGudok>();
-    }
+    EXPOSE(ART, BACK, BLOCK_DAMAGE, CARIER_HP, COINS_SPAWN_LOCATOR, CURENT_HEALTH, HEALTH, HP,
+           REWARD, sGudok)
 
 private:
     bool findParts() override { return true; }

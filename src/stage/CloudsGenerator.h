@@ -9,9 +9,7 @@ public:
 
     Colour CloudsColor{1, 1, 1, 1};
 
-    static void expose(Exposed<CloudsGenerator>& values) {
-        values.all<&CloudsGenerator::CloudsColor>();
-    }
+    EXPOSE(CloudsColor)
 
 private:
     void begin();

@@ -10,9 +10,7 @@ public:
     Held<float> ScrollSpeed = 65;  // units per second that it strives for
     float DelayTime = 1;           // seconds of the start
 
-    static void expose(Exposed<DEFAULT_FOLOWER>& values) {
-        values.all<&DEFAULT_FOLOWER::ScrollSpeed, &DEFAULT_FOLOWER::DelayTime>();
-    }
+    EXPOSE(ScrollSpeed, DelayTime)
 
 private:
     void speedUp(float speed);

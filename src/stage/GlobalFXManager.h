@@ -8,9 +8,7 @@ public:
 
     ObjectList bonus, M_SLOT, G_SLOT;  // what it found
 
-    static void expose(Exposed<GlobalFXManager>& values) {
-        values.all<&GlobalFXManager::bonus, &GlobalFXManager::M_SLOT, &GlobalFXManager::G_SLOT>();
-    }
+    EXPOSE(bonus, M_SLOT, G_SLOT)
 
 private:
     void hide();

@@ -13,10 +13,7 @@ public:
     float OFFSET_Z = 0;         // how far it is
     float delta = 0.6f;         // how fast the one becomes the other, per second
 
-    static void expose(Exposed<PLANE_FOLOWER>& values) {
-        values.all<&PLANE_FOLOWER::BLOCK_UPDATE, &PLANE_FOLOWER::CHECKED_OFFSET,
-                   &PLANE_FOLOWER::OFFSET_Z, &PLANE_FOLOWER::delta>();
-    }
+    EXPOSE(BLOCK_UPDATE, CHECKED_OFFSET, OFFSET_Z, delta)
 
 private:
     void watch();

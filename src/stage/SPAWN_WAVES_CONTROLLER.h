@@ -9,9 +9,7 @@ public:
     float wave_delay = 0;     // seconds that it stays after its end
     ObjectList SpecialCheck;  // of the wave, but not among its children
 
-    static void expose(Exposed<SPAWN_WAVES_CONTROLLER>& values) {
-        values.all<&SPAWN_WAVES_CONTROLLER::wave_delay, &SPAWN_WAVES_CONTROLLER::SpecialCheck>();
-    }
+    EXPOSE(wave_delay, SpecialCheck)
 
 private:
     void watchUnits();

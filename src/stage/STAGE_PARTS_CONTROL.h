@@ -11,12 +11,7 @@ public:
     bool P1_COMPLETE = false, P2_COMPLETE = false, P3_COMPLETE = false;
     float check_rate = 0.1f;  // seconds
 
-    static void expose(Exposed<STAGE_PARTS_CONTROL>& values) {
-        values.all<&STAGE_PARTS_CONTROL::P1_OBJ, &STAGE_PARTS_CONTROL::P2_OBJ,
-                   &STAGE_PARTS_CONTROL::P3_OBJ, &STAGE_PARTS_CONTROL::P1_COMPLETE,
-                   &STAGE_PARTS_CONTROL::P2_COMPLETE, &STAGE_PARTS_CONTROL::P3_COMPLETE,
-                   &STAGE_PARTS_CONTROL::check_rate>();
-    }
+    EXPOSE(P1_OBJ, P2_OBJ, P3_OBJ, P1_COMPLETE, P2_COMPLETE, P3_COMPLETE, check_rate)
 
 private:
     void begin();

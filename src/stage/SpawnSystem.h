@@ -9,9 +9,7 @@ public:
     std::string SpwnUnit = "unitComander";  // the commander, below "_RestPoint"
     int units_count = 0;                    // 1 to 5 come
 
-    static void expose(Exposed<SpawnSystem>& values) {
-        values.all<&SpawnSystem::SpwnUnit, &SpawnSystem::units_count>();
-    }
+    EXPOSE(SpwnUnit, units_count)
 
 private:
     void callUp();

@@ -9,9 +9,7 @@ public:
     std::vector<std::string> WAVES_LIST;  // in "SPAWN_WAVES"
     bool CYCLE = true;                    // begins again after the last
 
-    static void expose(Exposed<UNIT_SPAWN_WAVES>& values) {
-        values.all<&UNIT_SPAWN_WAVES::WAVES_LIST, &UNIT_SPAWN_WAVES::CYCLE>();
-    }
+    EXPOSE(WAVES_LIST, CYCLE)
 
 private:
     WaveSequence waves_{*this, WAVES_LIST, CYCLE, 1};

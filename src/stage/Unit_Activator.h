@@ -8,7 +8,5 @@ public:
 
     ObjectRef ColliderToAct;  // what touched the zone last
 
-    static void expose(Exposed<Unit_Activator>& values) {
-        values.all<&Unit_Activator::ColliderToAct>();
-    }
+    EXPOSE(ColliderToAct)
 };

@@ -19,13 +19,8 @@ public:
     float SHIELD_DISTANCE_TIME = 8;  // seconds, after the distance boost
     std::string STAGE_MODE;          // "CARIER", "TRAIN" or "DEFAULT"
 
-    static void expose(Exposed<Scrolling>& values) {
-        values
-            .all<&Scrolling::FOLOWER_TARGET, &Scrolling::CAMERA_Z_OFFSET, &Scrolling::FOLOWER_DELTA,
-                 &Scrolling::FOLOWER_REACH_TIME, &Scrolling::ScrollSpeed, &Scrolling::DEFAULT_SPEED,
-                 &Scrolling::ORBIT, &Scrolling::ORBIT_SPEED, &Scrolling::SHIELD_DISTANCE_TIME,
-                 &Scrolling::STAGE_MODE>();
-    }
+    EXPOSE(FOLOWER_TARGET, CAMERA_Z_OFFSET, FOLOWER_DELTA, FOLOWER_REACH_TIME, ScrollSpeed,
+           DEFAULT_SPEED, ORBIT, ORBIT_SPEED, SHIELD_DISTANCE_TIME, STAGE_MODE)
 
 private:
     void begin();

@@ -9,7 +9,5 @@ public:
     ObjectList activateObj;
     std::vector<std::string> components;  // of each of the objects
 
-    static void expose(Exposed<activate_me>& values) {
-        values.all<&activate_me::activateObj, &activate_me::components>();
-    }
+    EXPOSE(activateObj, components)
 };

@@ -21,12 +21,8 @@ public:
     ObjectRef LOCK;
     NamedObject IS_OK{*this, "IS_OK"};  // shown once the magnet is owned
 
-    static void expose(Exposed<BOOST_BUTTON_BUY>& values) {
-        values.all<&BOOST_BUTTON_BUY::BOOST_PREFAB, &BOOST_BUTTON_BUY::PRICE,
-                   &BOOST_BUTTON_BUY::IS_DISTBOOST, &BOOST_BUTTON_BUY::IS_INSTABOOST,
-                   &BOOST_BUTTON_BUY::BOOST_IMAGE, &BOOST_BUTTON_BUY::PRICE_OBJ,
-                   &BOOST_BUTTON_BUY::BACK, &BOOST_BUTTON_BUY::LOCK, &BOOST_BUTTON_BUY::IS_OK>();
-    }
+    EXPOSE(BOOST_PREFAB, PRICE, IS_DISTBOOST, IS_INSTABOOST, BOOST_IMAGE, PRICE_OBJ, BACK, LOCK,
+           IS_OK)
 
 private:
     void begin();

@@ -18,12 +18,8 @@ public:
     ObjectRef END_STAGE_MASENGER;  // is told the end instead of the results
     std::string END_STAGE_MASEGE;
 
-    static void expose(Exposed<COUNTDOWN_TIMER>& values) {
-        values.all<&COUNTDOWN_TIMER::S, &COUNTDOWN_TIMER::M, &COUNTDOWN_TIMER::SEP,
-                   &COUNTDOWN_TIMER::WARNING_FX, &COUNTDOWN_TIMER::WARNING_START_TIME,
-                   &COUNTDOWN_TIMER::START_COUNT_DELAY, &COUNTDOWN_TIMER::TIMER_TOTAL___SEC,
-                   &COUNTDOWN_TIMER::END_STAGE_MASENGER, &COUNTDOWN_TIMER::END_STAGE_MASEGE>();
-    }
+    EXPOSE(S, M, SEP, WARNING_FX, WARNING_START_TIME, START_COUNT_DELAY, TIMER_TOTAL___SEC,
+           END_STAGE_MASENGER, END_STAGE_MASEGE)
 
 private:
     void begin();

@@ -11,10 +11,7 @@ public:
     ObjectRef z_Progress;   // the marker
     ObjectRef z_deathMark;
 
-    static void expose(Exposed<DistanceRuller>& values) {
-        values.all<&DistanceRuller::update_rate, &DistanceRuller::z_Progress,
-                   &DistanceRuller::z_deathMark>();
-    }
+    EXPOSE(update_rate, z_Progress, z_deathMark)
 
 private:
     void measure();

@@ -43,7 +43,11 @@ public:
     float SCREEN_HEIGHT = 0;
     bool RECORD = true;  // the player wants the flight filmed, as of the last pause
 
-    static void expose(Exposed<INGAME_GUI_PREPARE>& values);
+    EXPOSE(ANIMATION_TO_SET_SCREEN, B_SHOP, BOOST_SLOTS, INSTABOOST_SLOTS, BUY_AIRSTRIKE,
+           BUY_ARTSTRIKE, BUY_DRONES, BUY_FLAYERS, BUY_HEAL, BUY_SATELLITE, HELICOPTERS_LIST,
+           HIDE_SPECIFIC, S4, S7, S10, S11, S12, S13, S14, S15, S_OTHER, PAUSE_MENU, MISSION_TASK_A,
+           MISSION_TASK_B, MISSION_TASK_C, MISSION_PROGRESS_A, MISSION_PROGRESS_B,
+           MISSION_PROGRESS_C, sPauseIn, sPauseOut, UIAnchors, SCREEN_WIDTH, SCREEN_HEIGHT, RECORD)
 
 private:
     static constexpr const char* kPanelClip = "BOOST_SHOP_FADE ANIM";  // slides the panel in

@@ -12,9 +12,7 @@ public:
     std::string LevelName;  // scene to load
     int LevelIndex = 0;     // not used
 
-    static void expose(Exposed<LevelLoader>& values) {
-        values.all<&LevelLoader::LevelName, &LevelLoader::LevelIndex>();
-    }
+    EXPOSE(LevelName, LevelIndex)
 
 private:
     void close();

@@ -12,9 +12,7 @@ public:
     NamedObject panel{*this, "panel"}, load{*this, "load"};  // its parts
     NamedObject LL_Camera{*this, "LL_Camera"};
 
-    static void expose(Exposed<loadingRing>& values) {
-        values.all<&loadingRing::panel, &loadingRing::load, &loadingRing::LL_Camera>();
-    }
+    EXPOSE(panel, load, LL_Camera)
 
 private:
     void open();

@@ -8,9 +8,7 @@ public:
 
     WatchedObject CHECKED_OBJ{*this};
 
-    static void expose(Exposed<loadingRing_CONTROLLER>& values) {
-        values.all<&loadingRing_CONTROLLER::CHECKED_OBJ>();
-    }
+    EXPOSE(CHECKED_OBJ)
 
 private:
     ObjectRef ring_;

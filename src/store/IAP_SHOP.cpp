@@ -131,12 +131,3 @@ float IAP_SHOP::inGame(float seconds) const { return seconds * world().clock.sca
 ClipOptions IAP_SHOP::atRealSpeed(float speed, bool loop) const {
     return {.speed = speed / world().clock.scale(), .loop = loop};
 }
-
-void IAP_SHOP::expose(Exposed<IAP_SHOP>& values) {
-    values
-        .all<&IAP_SHOP::CAMERA, &IAP_SHOP::CLOSE_BUTTON, &IAP_SHOP::IAP_APPLE_NAMES,
-             &IAP_SHOP::INTERNET_ERROR, &IAP_SHOP::load, &IAP_SHOP::SALES, &IAP_SHOP::DESCRIPTIONS,
-             &IAP_SHOP::VALUES, &IAP_SHOP::PRICES, &IAP_SHOP::NAMES, &IAP_SHOP::SHOP_PANEL,
-             &IAP_SHOP::SALES_ART, &IAP_SHOP::loading_PANEL, &IAP_SHOP::Sound_Buy_ok,
-             &IAP_SHOP::CHECK_BOOL, &IAP_SHOP::CHECKED_INDEX, &IAP_SHOP::BUTTONS>();
-}

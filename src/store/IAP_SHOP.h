@@ -14,7 +14,9 @@ class IAP_SHOP final : public LogicGraph {
 public:
     static constexpr bool countsSteps = true;
     IAP_SHOP();
-    static void expose(Exposed<IAP_SHOP>& values);
+    EXPOSE(CAMERA, CLOSE_BUTTON, IAP_APPLE_NAMES, INTERNET_ERROR, load, SALES, DESCRIPTIONS, VALUES,
+           PRICES, NAMES, SHOP_PANEL, SALES_ART, loading_PANEL, Sound_Buy_ok, CHECK_BOOL,
+           CHECKED_INDEX, BUTTONS)
 
     ObjectRef CAMERA, CLOSE_BUTTON;
     NamedObject SHOP_PANEL{*this, "SHOP_PANEL"};        // all packs

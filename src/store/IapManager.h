@@ -20,9 +20,7 @@ public:
     ObjectRef Coins;     // a label with the plain balance
     ObjectRef BuySound;  // a source
 
-    static void expose(Exposed<IapManager>& values) {
-        values.all<&IapManager::Coins, &IapManager::BuySound>();
-    }
+    EXPOSE(Coins, BuySound)
 
     void onPurchase(const ShopProduct& item);
     void UpdateGUI() { wantUpdates(true); }  // in the next frame

@@ -23,13 +23,8 @@ public:
     float INTERP_TIME = 0.2f;  // seconds of a fade
     float SLOW_TIME = 0.01f;   // time scale while the player chooses
 
-    static void expose(Exposed<TUT_BOOST_BUTTON_BUY>& values) {
-        values.all<&TUT_BOOST_BUTTON_BUY::BOOST_PREFAB, &TUT_BOOST_BUTTON_BUY::BOOST_IMAGE,
-                   &TUT_BOOST_BUTTON_BUY::TUT_BSLOT, &TUT_BOOST_BUTTON_BUY::BUY_button,
-                   &TUT_BOOST_BUTTON_BUY::HAND_ANIM, &TUT_BOOST_BUTTON_BUY::BACK_FRAME,
-                   &TUT_BOOST_BUTTON_BUY::USE_BOOST, &TUT_BOOST_BUTTON_BUY::tutCam,
-                   &TUT_BOOST_BUTTON_BUY::INTERP_TIME, &TUT_BOOST_BUTTON_BUY::SLOW_TIME>();
-    }
+    EXPOSE(BOOST_PREFAB, BOOST_IMAGE, TUT_BSLOT, BUY_button, HAND_ANIM, BACK_FRAME, USE_BOOST,
+           tutCam, INTERP_TIME, SLOW_TIME)
 
 private:
     void open();

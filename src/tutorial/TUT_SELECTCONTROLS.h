@@ -19,12 +19,8 @@ public:
     NamedObject TUT_CAMERA{*this, "TUT_CAMERA"};
     std::string MUSIC;  // played while it is open
 
-    static void expose(Exposed<TUT_SELECTCONTROLS>& values) {
-        values.all<&TUT_SELECTCONTROLS::relative_controls, &TUT_SELECTCONTROLS::touch_controls,
-                   &TUT_SELECTCONTROLS::touch_controls_ACT,
-                   &TUT_SELECTCONTROLS::relative_controls_ACT, &TUT_SELECTCONTROLS::TUT_CAMERA,
-                   &TUT_SELECTCONTROLS::MUSIC>();
-    }
+    EXPOSE(relative_controls, touch_controls, touch_controls_ACT, relative_controls_ACT, TUT_CAMERA,
+           MUSIC)
 
 private:
     void open();

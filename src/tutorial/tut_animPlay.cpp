@@ -13,10 +13,7 @@ public:
     std::string pref_key_after_finish;  // notes that the player has seen it
     float delay = 0;                    // seconds
 
-    static void expose(Exposed<tut_animPlay>& values) {
-        values.all<&tut_animPlay::Animation, &tut_animPlay::AnimSpeed, &tut_animPlay::ShowCount,
-                   &tut_animPlay::pref_key_after_finish, &tut_animPlay::delay>();
-    }
+    EXPOSE(Animation, AnimSpeed, ShowCount, pref_key_after_finish, delay)
 
 private:
     void play() { clip_.begin(own(), Animation, {.speed = AnimSpeed == 0 ? 1 : AnimSpeed}); }

@@ -13,11 +13,8 @@ public:
     ObjectRef TUT_BUY;                          // the lesson about boosts
     bool P1_COMPLETE = false, P2_COMPLETE = false;
 
-    static void expose(Exposed<tut_main>& values) {
-        values.all<&tut_main::part_1_objects, &tut_main::part_2_objects, &tut_main::part_3_objects,
-                   &tut_main::PLAYER_POS, &tut_main::TUT_BUY, &tut_main::P1_COMPLETE,
-                   &tut_main::P2_COMPLETE>();
-    }
+    EXPOSE(part_1_objects, part_2_objects, part_3_objects, PLAYER_POS, TUT_BUY, P1_COMPLETE,
+           P2_COMPLETE)
 
 private:
     static constexpr float kPause = 3;  // seconds between two looks at the targets

@@ -6,9 +6,7 @@ class DestroyDelayed final : public LogicGraph {
 public:
     float DestroyDelay = 0;  // seconds
 
-    static void expose(Exposed<DestroyDelayed>& values) {
-        values.all<&DestroyDelayed::DestroyDelay>();
-    }
+    EXPOSE(DestroyDelay)
 
     DestroyDelayed() {
         onStart([this] { destroy(own(), DestroyDelay); });

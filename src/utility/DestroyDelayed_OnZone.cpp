@@ -6,9 +6,7 @@ class DestroyDelayed_OnZone final : public LogicGraph {
 public:
     float delay = 4;  // seconds
 
-    static void expose(Exposed<DestroyDelayed_OnZone>& values) {
-        values.all<&DestroyDelayed_OnZone::delay>();
-    }
+    EXPOSE(delay)
 
     DestroyDelayed_OnZone() {
         onContact({.begins = [this](ObjectRef other) { touch(other); }});

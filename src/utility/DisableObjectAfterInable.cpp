@@ -6,9 +6,7 @@ class DisableObjectAfterInable final : public LogicGraph {
 public:
     float delay = 0;  // seconds
 
-    static void expose(Exposed<DisableObjectAfterInable>& values) {
-        values.all<&DisableObjectAfterInable::delay>();
-    }
+    EXPOSE(delay)
 
     DisableObjectAfterInable() {
         onObjectState([this] { countdown_.begin(delay); }, [this] { countdown_.stop(); }, {});

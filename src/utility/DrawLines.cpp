@@ -10,11 +10,7 @@ public:
     float WPsize = 0;  // of the balls at both ends
     Vec3 WPsizeSmall;  // of the boxes between them
 
-    static void expose(Exposed<DrawLines>& values) {
-        values
-            .all<&DrawLines::Start, &DrawLines::WP01, &DrawLines::WP02, &DrawLines::WP03,
-                 &DrawLines::WP04, &DrawLines::WP05, &DrawLines::WPsize, &DrawLines::WPsizeSmall>();
-    }
+    EXPOSE(Start, WP01, WP02, WP03, WP04, WP05, WPsize, WPsizeSmall)
 
 private:
     void start() override {

@@ -14,9 +14,7 @@ public:
     NamedObject TARGET{*this, "GameCamera"};
     bool LinkToPlayer = false;
 
-    static void expose(Exposed<LOOK_AT>& values) {
-        values.all<&LOOK_AT::TARGET, &LOOK_AT::LinkToPlayer>();
-    }
+    EXPOSE(TARGET, LinkToPlayer)
 
 private:
     NamedObject helicopter_{*this, "Helic"};

@@ -10,9 +10,7 @@ public:
 
     std::vector<std::string> PrefabsTo_load;  // "Folder/Name"
 
-    static void expose(Exposed<LoadingPrefabs>& values) {
-        values.all<&LoadingPrefabs::PrefabsTo_load>();
-    }
+    EXPOSE(PrefabsTo_load)
 
 private:
     void load(const std::string& path) {

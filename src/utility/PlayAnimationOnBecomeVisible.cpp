@@ -13,9 +13,7 @@ public:
 
     WatchedObject CHECKED{*this};
 
-    static void expose(Exposed<PlayAnimationOnBecomeVisible>& values) {
-        values.all<&PlayAnimationOnBecomeVisible::CHECKED>();
-    }
+    EXPOSE(CHECKED)
 };
 
 const GraphType<PlayAnimationOnBecomeVisible> type{"PlayAnimationOnBecomeVisible"};

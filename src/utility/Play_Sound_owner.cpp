@@ -13,10 +13,7 @@ public:
     bool loop_sound = false;
     float loopDelay = 30;  // seconds from the end of the sound
 
-    static void expose(Exposed<Play_Sound_owner>& values) {
-        values.all<&Play_Sound_owner::delay, &Play_Sound_owner::sound,
-                   &Play_Sound_owner::loop_sound, &Play_Sound_owner::loopDelay>();
-    }
+    EXPOSE(delay, sound, loop_sound, loopDelay)
 
 private:
     void play() { sound_.begin(own(), sound); }

@@ -7,9 +7,7 @@ public:
     WatchedObject TARGET{*this};
     ObjectList TOGGLE_OBJ;  // what appears
 
-    static void expose(Exposed<TOGGLE_ONDESTROYTARGET>& values) {
-        values.all<&TOGGLE_ONDESTROYTARGET::TARGET, &TOGGLE_ONDESTROYTARGET::TOGGLE_OBJ>();
-    }
+    EXPOSE(TARGET, TOGGLE_OBJ)
 
     TOGGLE_ONDESTROYTARGET() {
         onObjectState(TARGET, {}, {},

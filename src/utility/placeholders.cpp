@@ -12,9 +12,7 @@ struct EverPlayController final : LogicGraph {};
 struct GC_activator final : LogicGraph {};
 struct FB_HIDENOBJECTS final : LogicGraph {
     ObjectRef FRIENDS_RATING;
-    static void expose(Exposed<FB_HIDENOBJECTS>& values) {
-        values.all<&FB_HIDENOBJECTS::FRIENDS_RATING>();
-    }
+    EXPOSE(FRIENDS_RATING)
 };
 const GraphType<EverPlayController> film{"EverPlayController"};
 const GraphType<GC_activator> centre{"GC_activator"};

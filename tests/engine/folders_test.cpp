@@ -28,6 +28,7 @@ TEST_CASE("Folders include only what stands before them") {
     };
     const std::filesystem::path source = assetsFolder() + "/../src";
     const std::regex include(R"re(#include "((\w+)/[^"]+)")re");
+    const std::regex variables("EXPOSE\\(|void expose\\(");
     for (const auto& entry : std::filesystem::recursive_directory_iterator(source)) {
         const std::string file = entry.path().lexically_relative(source).string();
         if (!entry.is_regular_file() || entry.path().parent_path() == source) continue;
@@ -37,7 +38,7 @@ TEST_CASE("Folders include only what stands before them") {
              ++found) {
             const std::string header = (*found)[1];
             if (place((*found)[2]) > place(folder) &&
-                contentOf(source / header).find("static void expose") == std::string::npos)
+                !std::regex_search(contentOf(source / header), variables))
                 FAIL_CHECK(file << " includes " << header << ", which stands higher");
         }
     }

@@ -51,7 +51,7 @@ TEST_CASE("Sounds go on until the last of them has ended or is stopped") {
 
     sound.begin({}, "anything");
     sound.random(stage.toy.own(), {});
-    CHECK(stage.world.log.warnings().size() == 2);
+    CHECK(stage.world.log.warnings().size() == 4);  // two sounds are unknown, too
     CHECK(stage.framesUntilNews(10) == 0);
 }
 

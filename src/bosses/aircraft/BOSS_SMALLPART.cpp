@@ -13,11 +13,7 @@ public:
     int Bonus_COUNT = 3, HEALTH = 0;
     WatchedObject Z_COLLIDER{*this};
 
-    static void expose(Exposed<BOSS_SMALLPART>& values) {
-        using Part = BOSS_SMALLPART;
-        values.all<&Part::DeathExplosionType, &Part::COUNT_UNIT, &Part::Bonus, &Part::Bonus_COUNT,
-                   &Part::HEALTH, &Part::Z_COLLIDER>();
-    }
+    EXPOSE(DeathExplosionType, COUNT_UNIT, Bonus, Bonus_COUNT, HEALTH, Z_COLLIDER)
 
 private:
     void onStartCall() override { fullHealth_ = HEALTH; }

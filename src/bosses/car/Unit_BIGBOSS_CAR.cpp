@@ -24,12 +24,8 @@ public:
     bool BLOCK_DAMAGE = false;  // read by nothing
     ObjectRef death_fx;
 
-    static void expose(Exposed<Unit_BIGBOSS_CAR>& values) {
-        using Car = Unit_BIGBOSS_CAR;
-        values.all<&Car::START_SPEED, &Car::SPEED, &Car::SPEED_UP_TIME, &Car::PARTS,
-                   &Car::PARTS_CAMERA_OFFSETS, &Car::PART_INDEX, &Car::BOSS_DESTROYED,
-                   &Car::BLOCK_DAMAGE, &Car::death_fx>();
-    }
+    EXPOSE(START_SPEED, SPEED, SPEED_UP_TIME, PARTS, PARTS_CAMERA_OFFSETS, PART_INDEX,
+           BOSS_DESTROYED, BLOCK_DAMAGE, death_fx)
 
 private:
     void layPath();

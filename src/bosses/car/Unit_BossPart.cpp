@@ -14,12 +14,8 @@ public:
     ObjectList ALL_FX, ShowDamage_On;
     WatchedObject UnitCollider{*this};
 
-    static void expose(Exposed<Unit_BossPart>& values) {
-        using Part = Unit_BossPart;
-        values.all<&Part::Health, &Part::COUNT_UNIT, &Part::DeathExplosionType, &Part::Bonus,
-                   &Part::Bonus_COUNT, &Part::Damaged_FX, &Part::ALL_FX, &Part::ShowDamage_On,
-                   &Part::UnitCollider>();
-    }
+    EXPOSE(Health, COUNT_UNIT, DeathExplosionType, Bonus, Bonus_COUNT, Damaged_FX, ALL_FX,
+           ShowDamage_On, UnitCollider)
 
 private:
     void begin();

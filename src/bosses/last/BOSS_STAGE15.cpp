@@ -9,16 +9,6 @@ static const GraphType<BOSS_STAGE15> type{"BOSS_STAGE15"};
 
 static constexpr const char* kSignals[] = {"PART1", "PART2", "PART3", "PART4", "STAGE COMPLETE"};
 
-void BOSS_STAGE15::expose(Exposed<BOSS_STAGE15>& values) {
-    using Boss = BOSS_STAGE15;
-    values.all<&Boss::d15Boss, &Boss::MoveAnimation, &Boss::TimeToBoss, &Boss::PART1_CONTAINER,
-               &Boss::REACHpOS, &Boss::PART1_CHECKED_LIST, &Boss::PART2_CONTAINER,
-               &Boss::PART2_CHECKED_LIST, &Boss::PART3_CONTAINER, &Boss::PART3_CHECKED_LIST,
-               &Boss::PART4_CONTAINER, &Boss::PART4_CHECKED_LIST, &Boss::speed, &Boss::FAIL_FX,
-               &Boss::FAIL_SENDDEATH_DELAY, &Boss::FAIL_LOOKDEATH_DELAY, &Boss::FAIL_RECIVER,
-               &Boss::FINAL_EXPLOSION>();
-}
-
 BOSS_STAGE15::BOSS_STAGE15()
     : sides_{{{PART1_CONTAINER, PART1_CHECKED_LIST, 0, 0, nullptr, 0.5f},
               {PART2_CONTAINER, PART2_CHECKED_LIST, 63, 4, "d15_LEFT_OPEN", 0.5f},

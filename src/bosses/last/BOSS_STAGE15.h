@@ -20,7 +20,10 @@ public:
     ObjectRef FAIL_RECIVER;  // the carrier that it destroys when the player fails
     float FAIL_SENDDEATH_DELAY = 1, FAIL_LOOKDEATH_DELAY = 2;  // seconds
 
-    static void expose(Exposed<BOSS_STAGE15>& values);
+    EXPOSE(d15Boss, MoveAnimation, TimeToBoss, PART1_CONTAINER, REACHpOS, PART1_CHECKED_LIST,
+           PART2_CONTAINER, PART2_CHECKED_LIST, PART3_CONTAINER, PART3_CHECKED_LIST,
+           PART4_CONTAINER, PART4_CHECKED_LIST, speed, FAIL_FX, FAIL_SENDDEATH_DELAY,
+           FAIL_LOOKDEATH_DELAY, FAIL_RECIVER, FINAL_EXPLOSION)
 
 private:
     struct Side {

@@ -10,10 +10,7 @@ public:
     ObjectList TARGETS;          // its pieces, in the order in which they go
     float DESTROY_DELAY = 0.2f;  // seconds from one to the next
 
-    static void expose(Exposed<BOSS_STAGE15_AMTRAC>& values) {
-        using Carrier = BOSS_STAGE15_AMTRAC;
-        values.all<&Carrier::speed, &Carrier::TARGETS, &Carrier::DESTROY_DELAY>();
-    }
+    EXPOSE(speed, TARGETS, DESTROY_DELAY)
 
 private:
     void blowUpNext();

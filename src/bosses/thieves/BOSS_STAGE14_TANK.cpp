@@ -23,14 +23,9 @@ public:
     std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
     int Bonus_COUNT = 3;
 
-    static void expose(Exposed<BOSS_STAGE14_TANK>& values) {
-        using Tank = BOSS_STAGE14_TANK;
-        values.all<&Tank::Health, &Tank::UnitCollider, &Tank::ShowDamage_On, &Tank::HP_CONT,
-                   &Tank::HP_ART, &Tank::FUEL_CONT, &Tank::FUEL_ART, &Tank::FUEL_TIME,
-                   &Tank::MONEY_TO_EAT, &Tank::COLLECTED_MONEY, &Tank::BOSS_CONTROLLER,
-                   &Tank::MAIN_UNIT, &Tank::WAVES_LIST, &Tank::WAVES_PATH, &Tank::CYCLE,
-                   &Tank::DeathExplosionType, &Tank::Bonus, &Tank::Bonus_COUNT>();
-    }
+    EXPOSE(Health, UnitCollider, ShowDamage_On, HP_CONT, HP_ART, FUEL_CONT, FUEL_ART, FUEL_TIME,
+           MONEY_TO_EAT, COLLECTED_MONEY, BOSS_CONTROLLER, MAIN_UNIT, WAVES_LIST, WAVES_PATH, CYCLE,
+           DeathExplosionType, Bonus, Bonus_COUNT)
 
 private:
     void begin();

@@ -4,13 +4,6 @@
 
 #include "engine/asset_values.h"
 
-void EffectLayer::expose(Exposed<EffectLayer>& values) {
-    values.all<&EffectLayer::burst, &EffectLayer::share, &EffectLayer::life, &EffectLayer::size,
-               &EffectLayer::speed, &EffectLayer::drift, &EffectLayer::pull, &EffectLayer::slowing,
-               &EffectLayer::area, &EffectLayer::streak, &EffectLayer::additive,
-               &EffectLayer::colours>();
-}
-
 static ParticleLook readLook(const std::string& place, const Data& data) {
     static constexpr std::string_view known[] = {"puff", "spark", "ring", "fire"};
     const auto* const found = std::find(std::begin(known), std::end(known), data.string);

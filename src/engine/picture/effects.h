@@ -24,7 +24,7 @@ struct EffectLayer {
     bool additive = false;
     std::vector<Colour> colours{{1, 1, 1, 1}};  // in the course of a life
 
-    static void expose(Exposed<EffectLayer>& values);
+    EXPOSE(burst, share, life, size, speed, drift, pull, slowing, area, streak, additive, colours)
 };
 using Effect = std::vector<EffectLayer>;
 using Effects = std::map<std::string, Effect, std::less<>>;

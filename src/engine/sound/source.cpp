@@ -11,11 +11,6 @@
 
 static const PlainComponent<AudioSource> type{"AudioSource"};
 
-void AudioSource::expose(Exposed<AudioSource>& values) {
-    values.all<&AudioSource::clip, &AudioSource::volume, &AudioSource::pitch, &AudioSource::loop,
-               &AudioSource::playAtWake>();
-}
-
 void AudioSource::enable() {
     if (playAtWake) play();
 }

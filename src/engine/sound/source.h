@@ -17,7 +17,7 @@ public:
     float volume = 1, pitch = 1;
     bool loop = false, playAtWake = true;
 
-    static void expose(Exposed<AudioSource>& values);
+    EXPOSE(clip, volume, pitch, loop, playAtWake)
 
     void play();  // from the start of the clip
     void stop();

@@ -4,11 +4,6 @@
 
 static const PlainComponent<Light> type{"light"};
 
-void Light::expose(Exposed<Light>& values) {
-    values.all<&Light::towardSun, &Light::sun, &Light::sky, &Light::ground, &Light::haze,
-               &Light::hazeBegins, &Light::hazeFull, &Light::patches, &Light::shore>();
-}
-
 void Light::enable() {
     Daylight& now = world().shared<SceneLight>().now;
     now = {towardSun, sun, sky, ground, haze, hazeBegins, hazeFull};

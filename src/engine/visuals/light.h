@@ -12,7 +12,7 @@ public:
     float hazeBegins = Daylight().hazeBegins, hazeFull = Daylight().hazeFull;
     std::vector<Vec3> patches;  // tints of land and water here and there: a light and a dark one
 
-    static void expose(Exposed<Light>& values);
+    EXPOSE(towardSun, sun, sky, ground, haze, hazeBegins, hazeFull, patches, shore)
 
 private:
     void enable() override;

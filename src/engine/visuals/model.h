@@ -24,9 +24,7 @@ public:
     Colour colour{1, 1, 1, 1};       // all parts are tinted with it
 
     Model() : Visual(model) {}
-    static void expose(Exposed<Model>& values) {
-        values.all<&Model::name, &Model::parts, &Model::colour>();
-    }
+    EXPOSE(name, parts, colour)
 
     const ModelParts& shapes() const { return shapes_ ? *shapes_ : prepared(); }
     float radius() const { return shapes(), radius_; }  // of a ball around all parts, unscaled

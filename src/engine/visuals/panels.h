@@ -33,9 +33,7 @@ public:
     float alpha = 1;
     bool takesTouches = true;
 
-    static void expose(Exposed<PanelGroup>& values) {
-        values.all<&PanelGroup::alpha, &PanelGroup::takesTouches>();
-    }
+    EXPOSE(alpha, takesTouches)
     float opacity() const override { return on() ? alpha : 1; }
 };
 
@@ -45,9 +43,7 @@ public:
     Vec2 edge;    // (-1, 1) is the upper left corner, (0, -1) the middle of the lower edge
     Vec2 offset;  // from there, in units of the interface
 
-    static void expose(Exposed<WidgetAnchor>& values) {
-        values.all<&WidgetAnchor::edge, &WidgetAnchor::offset>();
-    }
+    EXPOSE(edge, offset)
 
 protected:
     void enable() override { wantLateUpdates(true); }

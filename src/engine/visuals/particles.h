@@ -19,11 +19,7 @@ public:
     float size = 1;            // times the effect's own
 
     ParticleSystem() : Visual(particles) {}
-    static void expose(Exposed<ParticleSystem>& values) {
-        values
-            .all<&ParticleSystem::effect, &ParticleSystem::rate, &ParticleSystem::emission,
-                 &ParticleSystem::whileMoving, &ParticleSystem::lifetime, &ParticleSystem::size>();
-    }
+    EXPOSE(effect, rate, emission, whileMoving, lifetime, size)
 
     void emit(const SingleParticle& particle);
     void play() { playing_ = true, bursts_++; }

@@ -32,10 +32,7 @@ public:
     };
 
     Scenery() : Visual(scenery) {}
-    static void expose(Exposed<Scenery>& values) {
-        values.all<&Scenery::grows, &Scenery::begins, &Scenery::ends, &Scenery::round,
-                   &Scenery::chance>();
-    }
+    EXPOSE(grows, begins, ends, round, chance)
 
     const std::vector<Stretch>& stretches() const { return stretches_; }
 

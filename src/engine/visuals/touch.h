@@ -25,9 +25,7 @@ public:
     std::string placeholder;  // shown while it is empty
     bool masked = false;      // shows dots
 
-    static void expose(Exposed<InputField>& values) {
-        values.all<&InputField::text, &InputField::placeholder, &InputField::masked>();
-    }
+    EXPOSE(text, placeholder, masked)
 
 protected:
     void enable() override { wantLateUpdates(true); }

@@ -24,14 +24,9 @@ public:
     float LIFE_TIME = 20;       // seconds until it makes off
     bool uGround = false, uAir = false, uWater = false;
 
-    static void expose(Exposed<UNIT_H05>& values) {
-        using Unit = UNIT_H05;
-        values.all<&Unit::HEALTH, &Unit::COUNT_UNIT, &Unit::Bonus, &Unit::Bonus_COUNT,
-                   &Unit::DeathExplosionType, &Unit::MINE_TYPE, &Unit::Z_COLLIDER, &Unit::Z_MESH,
-                   &Unit::Z_GUN, &Unit::TIME_TO_SHOW, &Unit::SHOW_OFFSET, &Unit::ROTATION_ANGLE,
-                   &Unit::TIME_TO_STRAFE, &Unit::SHOOT_DELAY, &Unit::LIFE_TIME, &Unit::uGround,
-                   &Unit::uAir, &Unit::uWater>();
-    }
+    EXPOSE(HEALTH, COUNT_UNIT, Bonus, Bonus_COUNT, DeathExplosionType, MINE_TYPE, Z_COLLIDER,
+           Z_MESH, Z_GUN, TIME_TO_SHOW, SHOW_OFFSET, ROTATION_ANGLE, TIME_TO_STRAFE, SHOOT_DELAY,
+           LIFE_TIME, uGround, uAir, uWater)
 
 private:
     void begin();

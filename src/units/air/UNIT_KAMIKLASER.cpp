@@ -11,9 +11,7 @@ public:
     std::string LASER_TYPE;  // in "Bullets"
     float LIFE_TIME = 3;     // seconds
 
-    static void expose(Exposed<UNIT_KAMIKLASER>& values) {
-        values.all<&UNIT_KAMIKLASER::LASER_TYPE, &UNIT_KAMIKLASER::LIFE_TIME>();
-    }
+    EXPOSE(LASER_TYPE, LIFE_TIME)
 
 private:
     void attack() {

@@ -24,14 +24,9 @@ public:
     ObjectList ShowDamage_On;  // like FX_Delay kept for scenes and read by nothing
     float FX_Delay = 0;
 
-    static void expose(Exposed<UNIT_UH1>& values) {
-        using Unit = UNIT_UH1;
-        values.all<&Unit::Health, &Unit::SPEED, &Unit::BULLET_TYPE, &Unit::BilletsPerShoot,
-                   &Unit::SHOOT_INTERVAL, &Unit::RELOAD_TIME, &Unit::CAN_SHOOT, &Unit::COUNT_UNIT,
-                   &Unit::DeathExplosionType, &Unit::Bonus, &Unit::Bonus_COUNT, &Unit::Spawned,
-                   &Unit::UnitCollider, &Unit::ALL_FX, &Unit::uGround, &Unit::uAir, &Unit::uWater,
-                   &Unit::ShowDamage_On, &Unit::FX_Delay>();
-    }
+    EXPOSE(Health, SPEED, BULLET_TYPE, BilletsPerShoot, SHOOT_INTERVAL, RELOAD_TIME, CAN_SHOOT,
+           COUNT_UNIT, DeathExplosionType, Bonus, Bonus_COUNT, Spawned, UnitCollider, ALL_FX,
+           uGround, uAir, uWater, ShowDamage_On, FX_Delay)
 
 private:
     void begin();

@@ -4,15 +4,6 @@
 
 static const GraphType<Unit_Air> type{"Unit_Air"};
 
-void Unit_Air::expose(Exposed<Unit_Air>& values) {
-    using Unit = Unit_Air;
-    values.all<&Unit::Health, &Unit::DAMAGE, &Unit::Speed, &Unit::BULET_TYPE, &Unit::BULETS_COUNT,
-               &Unit::BULETS_SHOOT_DELAY, &Unit::START_SHOOT_DELAY, &Unit::DeathExplosionType,
-               &Unit::Bonus, &Unit::Bonus_COUNT, &Unit::FX_Delay, &Unit::Spawned, &Unit::CanUpdate,
-               &Unit::UnitCollider, &Unit::ShowDamage_On, &Unit::uGround, &Unit::uAir,
-               &Unit::uWater, &Unit::Speed_Compensation, &Unit::Rotation>();
-}
-
 Unit_Air::Unit_Air() {
     onStart([this] { begin(); });
     onPerFrame([this] { fly(); });

@@ -24,7 +24,9 @@ public:
     bool uGround = false, uAir = false, uWater = false;
     float Speed_Compensation = 150, Rotation = 180;  // read by nothing
 
-    static void expose(Exposed<Unit_Air>& values);
+    EXPOSE(Health, DAMAGE, Speed, BULET_TYPE, BULETS_COUNT, BULETS_SHOOT_DELAY, START_SHOOT_DELAY,
+           DeathExplosionType, Bonus, Bonus_COUNT, FX_Delay, Spawned, CanUpdate, UnitCollider,
+           ShowDamage_On, uGround, uAir, uWater, Speed_Compensation, Rotation)
 
 private:
     void begin();

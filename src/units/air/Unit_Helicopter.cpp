@@ -5,14 +5,6 @@
 
 static const GraphType<Unit_Helicopter> type{"Unit_Helicopter"};
 
-void Unit_Helicopter::expose(Exposed<Unit_Helicopter>& values) {
-    using Unit = Unit_Helicopter;
-    values.all<&Unit::Health, &Unit::DAMAGE, &Unit::Speed, &Unit::DELTA, &Unit::ANIMATION_SPEED,
-               &Unit::SHOOT_INTERVAL, &Unit::Bonus, &Unit::DeathExplosionType, &Unit::FX_Delay,
-               &Unit::ShowDamage_On, &Unit::UnitCollider, &Unit::Spawned, &Unit::CanUpdate,
-               &Unit::uGround, &Unit::uAir, &Unit::uWater, &Unit::Rotation>();
-}
-
 Unit_Helicopter::Unit_Helicopter() {
     onStart([this] { begin(); });
     onPerFrame([this] { fly(); });

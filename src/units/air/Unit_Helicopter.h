@@ -22,7 +22,9 @@ public:
     bool uGround = false, uAir = false, uWater = false;
     float Rotation = 180;  // read by nothing
 
-    static void expose(Exposed<Unit_Helicopter>& values);
+    EXPOSE(Health, DAMAGE, Speed, DELTA, ANIMATION_SPEED, SHOOT_INTERVAL, Bonus, DeathExplosionType,
+           FX_Delay, ShowDamage_On, UnitCollider, Spawned, CanUpdate, uGround, uAir, uWater,
+           Rotation)
 
 private:
     void begin();

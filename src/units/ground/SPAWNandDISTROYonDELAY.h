@@ -11,11 +11,7 @@ public:
     std::string RESOURCE_PATH, PREFAB_NAME;
     bool PARENT_TO_CAMERA = true;  // what takes its place moves along with the player's frame
 
-    static void expose(Exposed<SPAWNandDISTROYonDELAY>& values) {
-        values
-            .all<&SPAWNandDISTROYonDELAY::DELAY, &SPAWNandDISTROYonDELAY::RESOURCE_PATH,
-                 &SPAWNandDISTROYonDELAY::PREFAB_NAME, &SPAWNandDISTROYonDELAY::PARENT_TO_CAMERA>();
-    }
+    EXPOSE(DELAY, RESOURCE_PATH, PREFAB_NAME, PARENT_TO_CAMERA)
 
 private:
     void waitToChange();

@@ -4,19 +4,6 @@
 
 static const GraphType<Unit_ForwardMove> type{"Unit_ForwardMove"};
 
-void Unit_ForwardMove::expose(Exposed<Unit_ForwardMove>& values) {
-    using Unit = Unit_ForwardMove;
-    values
-        .all<&Unit::Speed, &Unit::BilletsPerShoot, &Unit::BulletsDelay, &Unit::Bonus,
-             &Unit::is_ground, &Unit::is_Static, &Unit::Damage, &Unit::FX_Delay, &Unit::Is_Rotating,
-             &Unit::Rotation, &Unit::ShowDamage_On, &Unit::UnitCollider, &Unit::is_Kamikzy,
-             &Unit::Health, &Unit::is_RandomRotation, &Unit::OnShootAnimation, &Unit::ALL_FX,
-             &Unit::ShootDelay, &Unit::Bonus_COUNT, &Unit::CAN_SHOOT, &Unit::COUNT_UNIT,
-             &Unit::SCORES, &Unit::LOOK, &Unit::Bullet_Type, &Unit::SMOOTH_LOOK, &Unit::in_boss,
-             &Unit::DeathExplosionType, &Unit::sound_kamikaze, &Unit::showHP, &Unit::uAir,
-             &Unit::uGround, &Unit::uWater, &Unit::DESTR_BULLETS, &Unit::DESTR_BULLETS_DELAY>();
-}
-
 Unit_ForwardMove::Unit_ForwardMove() {
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });

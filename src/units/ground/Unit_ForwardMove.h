@@ -35,7 +35,11 @@ public:
     bool DESTR_BULLETS = false;        // its shots change into something else ...
     float DESTR_BULLETS_DELAY = 0.8f;  // ... after so many seconds
 
-    static void expose(Exposed<Unit_ForwardMove>& values);
+    EXPOSE(Speed, BilletsPerShoot, BulletsDelay, Bonus, is_ground, is_Static, Damage, FX_Delay,
+           Is_Rotating, Rotation, ShowDamage_On, UnitCollider, is_Kamikzy, Health,
+           is_RandomRotation, OnShootAnimation, ALL_FX, ShootDelay, Bonus_COUNT, CAN_SHOOT,
+           COUNT_UNIT, SCORES, LOOK, Bullet_Type, SMOOTH_LOOK, in_boss, DeathExplosionType,
+           sound_kamikaze, showHP, uAir, uGround, uWater, DESTR_BULLETS, DESTR_BULLETS_DELAY)
 
 private:
     // Setting up, then asleep until a zone of the stage wakes it.

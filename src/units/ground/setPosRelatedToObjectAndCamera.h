@@ -8,9 +8,7 @@ public:
 
     ObjectRef myGun;
 
-    static void expose(Exposed<setPosRelatedToObjectAndCamera>& values) {
-        values.all<&setPosRelatedToObjectAndCamera::myGun>();
-    }
+    EXPOSE(myGun)
 
 private:
     void follow();

@@ -17,13 +17,9 @@ public:
     bool IS_BOSS_PART = false;  // its guns leave the boss's list when all have fallen
     bool uAir = false, uGround = false, uWater = false;
 
-    static void expose(Exposed<Unit_3Guns>& values) {
-        using Unit = Unit_3Guns;
-        values.all<&Unit::SHOOT_ORDER, &Unit::BULLET_TYPE, &Unit::G1_Health, &Unit::G2_Health,
-                   &Unit::G3_Health, &Unit::Bonus_COUNT, &Unit::DeathExplosionType, &Unit::Bonus,
-                   &Unit::FIRST_SHOOT_INTERVAL, &Unit::SHOOT_INTERVAL, &Unit::IS_BOSS_PART,
-                   &Unit::uAir, &Unit::uGround, &Unit::uWater>();
-    }
+    EXPOSE(SHOOT_ORDER, BULLET_TYPE, G1_Health, G2_Health, G3_Health, Bonus_COUNT,
+           DeathExplosionType, Bonus, FIRST_SHOOT_INTERVAL, SHOOT_INTERVAL, IS_BOSS_PART, uAir,
+           uGround, uWater)
 
 private:
     class Gun {

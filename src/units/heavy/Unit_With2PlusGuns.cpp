@@ -56,14 +56,9 @@ public:
     ObjectList ShowDamage_On;
     WatchedObject UnitCollider{*this};
 
-    static void expose(Exposed<Unit_With2PlusGuns>& values) {
-        using Unit = Unit_With2PlusGuns;
-        values.all<&Unit::Speed, &Unit::Health, &Unit::deactivated, &Unit::ShootDelay,
-                   &Unit::BilletsPerShoot, &Unit::BulletsDelay, &Unit::Bonus, &Unit::is_ground,
-                   &Unit::is_Static, &Unit::is_Kamikzy, &Unit::Damage, &Unit::FX_Delay,
-                   &Unit::Is_Rotating, &Unit::Rotation, &Unit::Bullet_Type, &Unit::ShowDamage_On,
-                   &Unit::UnitCollider>();
-    }
+    EXPOSE(Speed, Health, deactivated, ShootDelay, BilletsPerShoot, BulletsDelay, Bonus, is_ground,
+           is_Static, is_Kamikzy, Damage, FX_Delay, Is_Rotating, Rotation, Bullet_Type,
+           ShowDamage_On, UnitCollider)
 
 private:
     void begin();

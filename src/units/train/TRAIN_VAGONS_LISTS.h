@@ -9,7 +9,5 @@ class TRAIN_VAGONS_LISTS final : public LogicGraph {
 public:
     std::vector<std::string> HEAD_VAGONS, TAIL_VAGONS;
 
-    static void expose(Exposed<TRAIN_VAGONS_LISTS>& values) {
-        values.all<&TRAIN_VAGONS_LISTS::HEAD_VAGONS, &TRAIN_VAGONS_LISTS::TAIL_VAGONS>();
-    }
+    EXPOSE(HEAD_VAGONS, TAIL_VAGONS)
 };

@@ -26,12 +26,8 @@ public:
     std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
     int Bonus_COUNT = 3;
 
-    static void expose(Exposed<UNIT_TRAINVAGON>& values) {
-        using Wagon = UNIT_TRAINVAGON;
-        values.all<&Wagon::HEAD, &Wagon::LAST, &Wagon::NEXT_VAGON, &Wagon::HEALTH,
-                   &Wagon::CHECK_DELAY, &Wagon::Z_COLLIDER, &Wagon::Z_MESH, &Wagon::COUNT_UNIT,
-                   &Wagon::Bonus, &Wagon::Bonus_COUNT, &Wagon::DeathExplosionType>();
-    }
+    EXPOSE(HEAD, LAST, NEXT_VAGON, HEALTH, CHECK_DELAY, Z_COLLIDER, Z_MESH, COUNT_UNIT, Bonus,
+           Bonus_COUNT, DeathExplosionType)
 
 private:
     void begin();

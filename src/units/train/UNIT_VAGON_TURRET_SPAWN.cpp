@@ -10,9 +10,7 @@ public:
 
     std::string SPAWN_UNIT;  // in "TRAIN_VAGONS"
 
-    static void expose(Exposed<UNIT_VAGON_TURRET_SPAWN>& values) {
-        values.all<&UNIT_VAGON_TURRET_SPAWN::SPAWN_UNIT>();
-    }
+    EXPOSE(SPAWN_UNIT)
 
 private:
     void send() {

@@ -13,11 +13,7 @@ public:
     float FX_Delay = 0;  // buildings have no effects that it could keep
     WatchedObject UnitCollider{*this};
 
-    static void expose(Exposed<Unit_Building>& values) {
-        values.all<&Unit_Building::Health, &Unit_Building::Bonus, &Unit_Building::Bonus_COUNT,
-                   &Unit_Building::DeathExplosionType, &Unit_Building::FX_Delay,
-                   &Unit_Building::UnitCollider>();
-    }
+    EXPOSE(Health, Bonus, Bonus_COUNT, DeathExplosionType, FX_Delay, UnitCollider)
 
 private:
     void begin();

@@ -11,10 +11,7 @@ public:
     std::string DeathExplosionType = "ExplosionBig";  // from the root folder
     WatchedObject UnitCollider{*this};
 
-    static void expose(Exposed<Unit_Projector>& values) {
-        values.all<&Unit_Projector::Health, &Unit_Projector::Bonus,
-                   &Unit_Projector::DeathExplosionType, &Unit_Projector::UnitCollider>();
-    }
+    EXPOSE(Health, Bonus, DeathExplosionType, UnitCollider)
 
 private:
     void begin();

@@ -4,18 +4,6 @@
 
 static const GraphType<Unit_TURRETHIDED> type{"Unit_TURRETHIDED"};
 
-void Unit_TURRETHIDED::expose(Exposed<Unit_TURRETHIDED>& values) {
-    using Unit = Unit_TURRETHIDED;
-    values
-        .all<&Unit::Health, &Unit::CAN_SHOOT, &Unit::COUNT_UNIT, &Unit::Bonus_COUNT,
-             &Unit::DeathExplosionType, &Unit::ALL_FX, &Unit::Bonus, &Unit::FX_Delay,
-             &Unit::UnitCollider, &Unit::ShowDamage_On, &Unit::RELOAD_TIME, &Unit::BilletsPerShoot,
-             &Unit::Bullet_Type, &Unit::BulletsDelay, &Unit::HIDE_DELAY, &Unit::ANGLE_MIN,
-             &Unit::ANGLE_MAX, &Unit::SPAWNED, &Unit::in_boss, &Unit::uAir, &Unit::uGround,
-             &Unit::uWater, &Unit::CANCEL_LOOK, &Unit::DONT_HIDE, &Unit::FIRSTSHOW_DELAY,
-             &Unit::Z_GUN, &Unit::SHOOTING_LOOP, &Unit::showAnimSpeed, &Unit::showFX>();
-}
-
 Unit_TURRETHIDED::Unit_TURRETHIDED() {
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });

@@ -31,7 +31,10 @@ public:
     float showAnimSpeed = 1;
     ObjectRef showFX;  // particles while it moves up or down
 
-    static void expose(Exposed<Unit_TURRETHIDED>& values);
+    EXPOSE(Health, CAN_SHOOT, COUNT_UNIT, Bonus_COUNT, DeathExplosionType, ALL_FX, Bonus, FX_Delay,
+           UnitCollider, ShowDamage_On, RELOAD_TIME, BilletsPerShoot, Bullet_Type, BulletsDelay,
+           HIDE_DELAY, ANGLE_MIN, ANGLE_MAX, SPAWNED, in_boss, uAir, uGround, uWater, CANCEL_LOOK,
+           DONT_HIDE, FIRSTSHOW_DELAY, Z_GUN, SHOOTING_LOOP, showAnimSpeed, showFX)
 
 private:
     void begin();

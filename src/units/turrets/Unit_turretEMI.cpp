@@ -19,14 +19,9 @@ public:
     std::string BULLET_TYPE = "EMI BULLET";
     bool uAir = false, uGround = false, uWater = false;
 
-    static void expose(Exposed<Unit_turretEMI>& values) {
-        using Unit = Unit_turretEMI;
-        values.all<&Unit::BilletsPerShoot, &Unit::Bonus_COUNT, &Unit::FX_Delay, &Unit::CAN_SHOOT,
-                   &Unit::DeathExplosionType, &Unit::COUNT_UNIT, &Unit::Bonus, &Unit::ShowDamage_On,
-                   &Unit::Health, &Unit::ALL_FX, &Unit::RELOAD_TIME, &Unit::ACTIVE_TIME,
-                   &Unit::UnitCollider, &Unit::BULLET_TYPE, &Unit::uAir, &Unit::uGround,
-                   &Unit::uWater>();
-    }
+    EXPOSE(BilletsPerShoot, Bonus_COUNT, FX_Delay, CAN_SHOOT, DeathExplosionType, COUNT_UNIT, Bonus,
+           ShowDamage_On, Health, ALL_FX, RELOAD_TIME, ACTIVE_TIME, UnitCollider, BULLET_TYPE, uAir,
+           uGround, uWater)
 
 private:
     void begin();

@@ -27,16 +27,10 @@ public:
     bool CANCEL_LOOK = false, is_Kamikzy = false, is_Static = false, Is_Rotating = false;
     float Speed = 0;  // like the flags above, kept for scenes and read by nothing
 
-    static void expose(Exposed<Unit_turretHIDE>& values) {
-        using Unit = Unit_turretHIDE;
-        values.all<&Unit::Health, &Unit::Damage, &Unit::CAN_SHOOT, &Unit::COUNT_UNIT,
-                   &Unit::SPAWNED, &Unit::uGround, &Unit::uAir, &Unit::uWater, &Unit::in_boss,
-                   &Unit::Bonus, &Unit::DeathExplosionType, &Unit::Bonus_COUNT, &Unit::FX_Delay,
-                   &Unit::UnitCollider, &Unit::ShowDamage_On, &Unit::ALL_FX, &Unit::Bullet_Type,
-                   &Unit::BilletsPerShoot, &Unit::BulletsDelay, &Unit::HIDE_DELAY,
-                   &Unit::RELOAD_TIME, &Unit::ANGLE_MIN, &Unit::ANGLE_MAX, &Unit::CANCEL_LOOK,
-                   &Unit::is_Kamikzy, &Unit::is_Static, &Unit::Is_Rotating, &Unit::Speed>();
-    }
+    EXPOSE(Health, Damage, CAN_SHOOT, COUNT_UNIT, SPAWNED, uGround, uAir, uWater, in_boss, Bonus,
+           DeathExplosionType, Bonus_COUNT, FX_Delay, UnitCollider, ShowDamage_On, ALL_FX,
+           Bullet_Type, BilletsPerShoot, BulletsDelay, HIDE_DELAY, RELOAD_TIME, ANGLE_MIN,
+           ANGLE_MAX, CANCEL_LOOK, is_Kamikzy, is_Static, Is_Rotating, Speed)
 
 private:
     void begin();

@@ -20,11 +20,7 @@ public:
     int HEALTH = 0;               // kept for scenes and read by nothing
     WatchedObject DAMAGER{*this, "electrDamager"};
 
-    static void expose(Exposed<unit_FlameTowers>& values) {
-        using Tower = unit_FlameTowers;
-        values.all<&Tower::DAMAGE, &Tower::damageRateTime, &Tower::damageFX, &Tower::zFX,
-                   &Tower::HEALTH, &Tower::DAMAGER>();
-    }
+    EXPOSE(DAMAGE, damageRateTime, damageFX, zFX, HEALTH, DAMAGER)
 
 private:
     void touched(ObjectRef by) {

@@ -30,16 +30,10 @@ public:
     WatchedObject electrDamager{*this, "electrDamager"};
     std::string electric_Sound;
 
-    static void expose(Exposed<unit_electricTowers>& values) {
-        using Pair = unit_electricTowers;
-        values
-            .all<&Pair::LIFE_TIME, &Pair::RELOAD_TIME, &Pair::z_electricity_ANIM,
-                 &Pair::damageRateTime, &Pair::damageFX, &Pair::zSpawn_Activator,
-                 &Pair::zDeactivator, &Pair::firstShootDelay, &Pair::zFX, &Pair::HEALTH,
-                 &Pair::zT1_collider, &Pair::Bonus, &Pair::zT2_collider, &Pair::DeathExplosionType,
-                 &Pair::COUNT_UNIT, &Pair::Bonus_COUNT, &Pair::z_electricity, &Pair::z_tower2,
-                 &Pair::z_tower1, &Pair::DAMAGE, &Pair::electrDamager, &Pair::electric_Sound>();
-    }
+    EXPOSE(LIFE_TIME, RELOAD_TIME, z_electricity_ANIM, damageRateTime, damageFX, zSpawn_Activator,
+           zDeactivator, firstShootDelay, zFX, HEALTH, zT1_collider, Bonus, zT2_collider,
+           DeathExplosionType, COUNT_UNIT, Bonus_COUNT, z_electricity, z_tower2, z_tower1, DAMAGE,
+           electrDamager, electric_Sound)
 
 private:
     class Tower {

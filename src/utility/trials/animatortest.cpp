@@ -12,10 +12,7 @@ public:
     float speed = 0;
     std::string state_info = "no state";  // what the cube is in then
 
-    static void expose(Exposed<animatortest>& values) {
-        values
-            .all<&animatortest::animation_state, &animatortest::speed, &animatortest::state_info>();
-    }
+    EXPOSE(animation_state, speed, state_info)
 
 private:
     void play() {
