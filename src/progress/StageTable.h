@@ -9,7 +9,7 @@ class World;
 
 struct StageFigures {
     int rank = 0;              // of the player, from which on it is open
-    float coins = 0;           // for 10 m
+    float coins = 0;           // for 20 m
     std::vector<int> rewards;  // coins, after each list of missions
     // Missions: what to reach and the coins to skip it. Metres (A), enemies (B), coins (C), each in
     // one go (AX, BX, CX) or over all flights (AA, BB, CC).

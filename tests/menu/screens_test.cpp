@@ -71,8 +71,8 @@ TEST_CASE("PLAY leads to the part of the stage that comes next") {
 
 TEST_CASE("A stage that can't be loaded brings the player back to a map that answers") {
     MenuStage game;
-    game.kept().set("STAGE", "16");
-    game.menu().stageToLoad = "16";
+    game.kept().set("STAGE", "99");
+    game.menu().stageToLoad = "99";
     game.tapPanel("PLAY");
     game.stage.run(1);
     game.tapPanel("SETTINGS");  // the curtain takes the touch

@@ -38,14 +38,15 @@ TEST_CASE("Every unit that waits for the player is woken by the zones of its sta
             const std::string home = nameOf(parentOf(unit));
             if (home != "" && !contains(home, "UNITS") && !contains(home, "SECTOR"))
                 return;  // a boss does
-            CAPTURE(nameOf(unit));
             bool wakes = false;
             for (const auto& component : unit->components())
                 if (dynamic_cast<HolderBase*>(component.get()))
                     wakes |= component->on() || std::ranges::any_of(woken, [&](const auto& name) {
                                  return &component->type() == ComponentType::find(name);
                              });
-            CHECK(wakes);
+            CHECK_MESSAGE(wakes, nameOf(unit)
+                                     << " never wakes: its component isn't in UNITS_COMPONENTS of "
+                                        "the stage's \"ZONES\"");
             units++;
         });
         CHECK(units > 5);
