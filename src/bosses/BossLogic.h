@@ -2,6 +2,7 @@
 // Watches over a boss that consists of units: notices when all of them are gone, or one group after
 // another, and then ends the fight, or with the last boss the stage.
 #include "combat/bosses.h"
+#include "stage/FieldOfView.h"
 
 class BossLogic final : public LogicGraph {
 public:
@@ -31,8 +32,8 @@ private:
     void fallen();
     void leave();
 
-    NamedObject follower_{*this, "DEFAULT FOLOWER"}, camera_{*this, "GameCamera"},
-        backCamera_{*this, "3dGUICamera_Back"}, frontCamera_{*this, "3dGUICamera_Front"};
+    NamedObject follower_{*this, "DEFAULT FOLOWER"};
+    FieldOfView view_{*this};
     bool fighting_ = false;
     float stageSpeed_ = 0;  // how fast the stage scrolled when the boss came
     Vec3 reinforcementsFrom_;

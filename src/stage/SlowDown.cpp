@@ -1,6 +1,5 @@
 #include "stage/SlowDown.h"
 
-#include "engine/camera.h"
 #include "graph/library.h"
 #include "stage/DEFAULT_FOLOWER.h"
 
@@ -13,13 +12,8 @@ SlowDown::SlowDown() {
 // Speed and view stay as they are when the zone has gone: the end of the boss brings them back.
 void SlowDown::begin() {
     destroy(own(), 4);
-    view_.begin(read(camera_, &Camera::fieldOfView), FeildOfView_ZOOM_45_Def_, 2);
+    zoom_.begin(view_.degrees(), FeildOfView_ZOOM_45_Def_, 2);
     speed_.begin(readBase(follower_, &DEFAULT_FOLOWER::ScrollSpeed), SetScrollSpeed, 2, 2);
-}
-
-void SlowDown::setView(float degrees) {
-    for (const ObjectRef& camera : {backCamera_, frontCamera_, camera_})
-        write(camera, &Camera::fieldOfView, degrees);
 }
 
 void SlowDown::setSpeed(float speed) { write(follower_, &DEFAULT_FOLOWER::ScrollSpeed, speed); }

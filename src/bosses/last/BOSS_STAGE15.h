@@ -4,6 +4,7 @@
 #include <array>
 
 #include "combat/bosses.h"
+#include "stage/FieldOfView.h"
 
 class BOSS_STAGE15 final : public LogicGraph {
 public:
@@ -35,7 +36,6 @@ private:
     };
 
     void approach();
-    void zoom(float angle);
 
     void turnTo(size_t side);
     void open();
@@ -49,8 +49,8 @@ private:
     void sendDeath();
 
     NamedObject zeroPoint_{*this, "_HelicZeroPoint"}, place_{*this, "REACHpOS"},
-        orbit_{*this, "ORBIT"}, countdown_{*this, "TIMER_CAMERA"}, camera_{*this, "GameCamera"},
-        backCamera_{*this, "3dGUICamera_Back"}, frontCamera_{*this, "3dGUICamera_Front"};
+        orbit_{*this, "ORBIT"}, countdown_{*this, "TIMER_CAMERA"};
+    FieldOfView view_{*this};
     const std::array<Side, 4> sides_;
     size_t side_ = 0;
     bool awake_ = false;  // the turrets of that side
@@ -59,7 +59,8 @@ private:
     Mover drive_{*this};
     ClipPlay rolling_{*this}, opening_{*this, [this] { wake(); }};
     Interpolate<Vec3> way_;
-    Interpolate<float> zoom_, lastLook_{*this, {.bound = [this](float angle) { zoom(angle); }}};
+    Interpolate<float> zoom_,
+        lastLook_{*this, {.bound = [this](float degrees) { view_.set(degrees); }}};
     Rotate turn_{*this};
     Delay turned_{*this, [this] { open(); }};
     ForEach<ObjectRef> survivors_;
