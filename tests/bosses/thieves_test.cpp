@@ -40,13 +40,6 @@ struct Robbery : Battlefield {
 };
 }  // namespace
 
-TEST_CASE("A call that comes twice in one moment sends one thief") {
-    Robbery robbery;
-    robbery.step();
-    for (int calls = 0; calls < 2; calls++) robbery.send("SPAWN_NEXT_BOSS", robbery.boss);
-    CHECK(robbery.onTheirWay() == 2);
-}
-
 TEST_CASE("A thief gives back what it took, or takes it away, and sends one other") {
     // Shot so long after it began to steal: also around the moment in which its tank is full.
     for (const float seconds : {0.5f, kFull - 0.06f, kFull - 0.03f, kFull - 0.015f, kFull}) {

@@ -31,9 +31,8 @@ void BOSS_STAGE14::begin() {
 void BOSS_STAGE14::sendNext() {
     if (firstChild(SPAWNER)) return waves_.begin(0.2f);
     const ObjectRef tanks[kTanks] = {W1, W2, W3};
-    const double now = world().clock.realTime();
-    if (sent_ < kTanks) {  // two calls in one moment are one
-        if (std::exchange(sentAt_, now) != now) switchOn(tanks[sent_++]);
+    if (sent_ < kTanks) {
+        switchOn(tanks[sent_++]);
     } else if (W3) {
         lastTank_.begin(0.5f);
     } else if (!std::exchange(over_, true)) {

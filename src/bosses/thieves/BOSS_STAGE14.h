@@ -35,9 +35,8 @@ private:
     void loseMoney();
 
     NamedObject zone_{*this, "ActionZONE"};
-    int sent_ = 0;        // tanks
-    double sentAt_ = -1;  // the last of them, in real time
-    int shown_ = -1;      // coins on the label
+    int sent_ = 0;    // tanks
+    int shown_ = -1;  // coins on the label
     bool over_ = false;
 
     Arena arena_{*this, [this] { firstTank_.begin(1); }};
