@@ -68,7 +68,8 @@ void Unit_BOSS_CONTAINER::close() {
 void Unit_BOSS_CONTAINER::blowUp() {
     if (destroyed_) return;
     explode(*this, DeathExplosionType);
-    destroyed_ = bonuses_.drop(Bonus, Bonus_COUNT, unitHP);
+    bonuses_.drop(Bonus, Bonus_COUNT, unitHP);
+    destroyed_ = true;
 }
 
 void Unit_BOSS_CONTAINER::frame() {

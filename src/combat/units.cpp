@@ -65,12 +65,17 @@ FightOrders::FightOrders(LogicGraph& unit, const bool& canShoot, Answers answers
 }
 
 void FightOrders::hear(const std::string& signal) {
-    if (!canShoot_) return;
-    if (signal == "A") {
+    const bool spawned = answers_.spawned && *answers_.spawned;
+    if (spawned)
+        fighting_ = true;
+    else if (!canShoot_)
+        return;
+    if (!spawned && signal == "A") {
         fighting_ = true;
         answers_.begin ? answers_.begin() : sendSignal(unit_, "S");
-    } else if (signal == "SA") {
+    } else if (!spawned && signal == "SA") {
         fighting_ = false;
+        if (answers_.end) answers_.end();
     } else if (fighting_ && signal == "S") {
         answers_.fire();
     } else if (fighting_ && signal == "SD") {
@@ -78,14 +83,12 @@ void FightOrders::hear(const std::string& signal) {
     }
 }
 
-void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss) {
-    const ObjectRef blast = spawn(unit, "_explosions", explosion, unit.own());
-    if (inBoss) setParent(blast, parentOf(unit.own()));
+void explode(const LogicGraph& unit, std::string_view explosion) {
+    spawn(unit, "_explosions", explosion, unit.own());
 }
 
-bool BonusDrop::drop(std::string_view name, int count, ObjectRef at, Vec3 offset) {
+void BonusDrop::drop(std::string_view name, int count, ObjectRef at, Vec3 offset) {
     for (; dropped_ < count; dropped_++) ::spawn(graph_, "", name, at, offset);
-    return dropped_ == count;
 }
 
 void UnitRecord::enlist() {
@@ -106,6 +109,37 @@ void UnitRecord::kill(int score, const UnitKind& kind) {
         countUp(profile->zUNITSKILLED_AIR);
     else if (kind.uWater)
         countUp(profile->zUNITSKILLED_WATER);
+}
+
+Death::Death(LogicGraph& unit, const DeathValues& values, Action leave)
+    : unit_(unit),
+      values_(values),
+      leave_(std::move(leave)),
+      record_(unit),
+      bonuses_(unit),
+      colliderGone_(unit, [this] { atOnce(score_, body_); }) {}
+
+void Death::enlist() {
+    if (values_.COUNT_UNIT) record_.enlist();
+}
+
+void Death::begin(ObjectRef collider, int score, ObjectRef body) {
+    score_ = score;
+    body_ = body;
+    colliderGone_.begin(collider);
+}
+
+void Death::atOnce(int score, ObjectRef body) {
+    if (values_.COUNT_UNIT) record_.kill(score, values_);
+    const ObjectRef blast = spawn(unit_, "_explosions", values_.DeathExplosionType, body);
+    if (values_.in_boss) setParent(blast, parentOf(unit_.own()));
+    bonuses_.drop(values_.Bonus, values_.Bonus_COUNT, body);
+    leave_();
+}
+
+ObjectRef leaveWreck(const LogicGraph& unit) {
+    const bool leaves = static_cast<bool>(childNamed(unit.own(), "TurretTower"));
+    return leaves ? spawn(unit, "", "TurretTower_Damaged", unit.own()) : ObjectRef{};
 }
 
 void linger(const LogicGraph& graph, ObjectRef effect, float seconds) {

@@ -1,7 +1,6 @@
 #pragma once
 // What enemy units share: being hit, showing it, being counted, leaving something behind. A unit
-// holds the parts it needs as members, gives them its own methods, and writes its death as a
-// method.
+// holds the parts it needs as members and gives them its own methods.
 #include <functional>
 #include <string>
 
@@ -121,6 +120,8 @@ public:
     struct Answers {
         Action fire, load;
         Action begin = {};  // none: it sends itself "S"
+        Action end = {};
+        const bool* spawned = nullptr;  // if set, it fights from its first signal on, without zones
     };
     FightOrders(LogicGraph& unit, const bool& canShoot, Answers answers);
     bool fighting() const { return fighting_; }
@@ -134,16 +135,14 @@ private:
     bool fighting_ = false;
 };
 
-// An explosion where the unit is; the unit itself stays (what blows up is gone as well). That of a
-// part of a boss moves on with the boss.
-void explode(const LogicGraph& unit, std::string_view explosion, bool inBoss = false);
+// An explosion where the unit is; the unit itself stays (what blows up is gone as well).
+void explode(const LogicGraph& unit, std::string_view explosion);
 
 // The pickups that a dead unit leaves, all at once.
 class BonusDrop {
 public:
     explicit BonusDrop(LogicGraph& graph) : graph_(graph) {}
-    // True when as many lie there as the unit owes: only then does it go on to leave.
-    bool drop(std::string_view name, int count, ObjectRef at, Vec3 offset = {});
+    void drop(std::string_view name, int count, ObjectRef at, Vec3 offset = {});
 
 private:
     LogicGraph& graph_;
@@ -165,6 +164,42 @@ public:
 private:
     NamedObject profile_;
 };
+
+// What scenes set about the death of a unit: base of the graphs that hold a Death.
+struct DeathValues : UnitKind {
+    bool COUNT_UNIT = true;  // in the player's profile
+    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
+    int Bonus_COUNT = 3;   // pickups
+    bool in_boss = false;  // the explosion moves on with the boss
+};
+
+// The death of a unit: it counts, explodes and leaves its pickups; then the unit takes itself away.
+class Death {
+public:
+    template <class Unit>
+    Death(Unit& unit, Action leave) : Death(unit, unit, std::move(leave)) {}
+
+    void enlist();  // when the unit comes into play
+    // Its collider goes first, the rest follows when that is gone.
+    void begin(ObjectRef collider, int score, ObjectRef body);
+    void begin(ObjectRef collider, int score) { begin(collider, score, unit_.own()); }
+    void atOnce(int score, ObjectRef body);
+
+private:
+    Death(LogicGraph& unit, const DeathValues& values, Action leave);
+
+    LogicGraph& unit_;
+    const DeathValues& values_;
+    Action leave_;
+    int score_ = 0;
+    ObjectRef body_;
+    UnitRecord record_;
+    BonusDrop bonuses_;
+    Destroyer colliderGone_;
+};
+
+// What remains of a unit with a child "TurretTower"; nothing of others.
+ObjectRef leaveWreck(const LogicGraph& unit);
 
 // Leaves an effect of a unit in the scene for a while after the unit has gone.
 void linger(const LogicGraph& graph, ObjectRef effect, float seconds);

@@ -107,15 +107,14 @@ TEST_CASE("A unit leaves what it owes once, in one place") {
     struct Case {
         int owed, again;
         size_t found;
-        bool complete;
     };
-    for (const auto& [owed, again, found, complete] :
-         {Case{3, 3, 3, true}, Case{0, 0, 0, true}, Case{-1, -1, 0, false}, Case{2, 5, 5, true}}) {
+    for (const auto& [owed, again, found] :
+         {Case{3, 3, 3}, Case{0, 0, 0}, Case{-1, -1, 0}, Case{2, 5, 5}}) {
         CAPTURE(owed);
         Range range;
         const ObjectRef unit = range.target.own();
-        CHECK(range.target.bonuses.drop("TurretTower_Damaged", owed, unit) == complete);
-        CHECK(range.target.bonuses.drop("TurretTower_Damaged", again, unit) == complete);
+        range.target.bonuses.drop("TurretTower_Damaged", owed, unit);
+        range.target.bonuses.drop("TurretTower_Damaged", again, unit);
         CHECK(findObjects(range.target, "TurretTower_Damaged copy").size() == found);
     }
 }

@@ -2,15 +2,14 @@
 #include "combat/units.h"
 
 namespace {
-class BOSS_SMALLPART final : public LogicGraph {
+class BOSS_SMALLPART final : public LogicGraph, public DeathValues {
 public:
     BOSS_SMALLPART() {
+        in_boss = true;
         onPhysicsStep([this] { setAngles(Z_COLLIDER, {}); });  // level, however the aircraft leans
     }
 
-    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
-    bool COUNT_UNIT = true;
-    int Bonus_COUNT = 3, HEALTH = 0;
+    int HEALTH = 0;
     WatchedObject Z_COLLIDER{*this};
 
     EXPOSE(DeathExplosionType, COUNT_UNIT, Bonus, Bonus_COUNT, HEALTH, Z_COLLIDER)
@@ -20,8 +19,7 @@ private:
     void die();
 
     int fullHealth_ = 0;
-    UnitRecord record_{*this};
-    BonusDrop bonuses_{*this};
+    Death death_{*this, [this] { destroy(own()); }};
     HitFlash flash_{*this, [this] { return ObjectList{own()}; }, {.depth = Depth::alone}};
     Hits hits_{*this,
                Z_COLLIDER,
@@ -34,8 +32,6 @@ const GraphType<BOSS_SMALLPART> type{"BOSS_SMALLPART"};
 
 void BOSS_SMALLPART::die() {
     switchOff(Z_COLLIDER, Depth::withDescendants);
-    explode(*this, DeathExplosionType, true);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroy(own());
-    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10));
+    death_.atOnce(wrapMultiply(fullHealth_, 10), own());
 }
 }  // namespace

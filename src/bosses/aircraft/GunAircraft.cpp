@@ -25,7 +25,7 @@ GunAircraft::GunAircraft()
 
 void GunAircraft::begin() {
     setParent(own(), frame_);
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     if (!hp_locator) tellMissing(*this, "a place \"hp_locator\" for its health bar");
     if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
     bar_.spawn(hp_locator, own());
@@ -77,10 +77,5 @@ void GunAircraft::frame() {
 void GunAircraft::die() {
     ::switchOff(Z_COLLIDER, Depth::withDescendants);
     setTag(own(), "");  // beaten, though it is still on its way out
-    spawn(*this, "_explosions", DeathExplosionType, Z_Actor);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, Z_Actor)) {
-        destroyed_ = true;
-        falling_.begin(1);
-    }
-    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10));
+    death_.atOnce(wrapMultiply(fullHealth_, 10), Z_Actor);
 }

@@ -5,7 +5,7 @@
 #include "combat/guns.h"
 #include "combat/units.h"
 
-class GunAircraft : public LogicGraph, public GunLists {
+class GunAircraft : public LogicGraph, public GunLists, public DeathValues {
 public:
     float RELOAD_TIME = 0;                       // seconds in which it changes sides
     float ROTATION_ANGLE = 35;                   // degrees that it leans meanwhile
@@ -13,9 +13,6 @@ public:
     float SHOW_OFFSET = -80;                     // how far ahead of the player's frame it stays
     float START_SHOW_Y_POS = 0, AWAY_Y_POS = 0;  // heights it comes from and goes to
     int HEALTH = 0;
-    bool COUNT_UNIT = true;
-    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
-    int Bonus_COUNT = 3;
     ObjectRef Z_MESH;          // leans
     ObjectRef Z_Actor;         // its body, with the small parts as children
     ObjectRef SHOW_DAMAGE_ON;  // flashes
@@ -51,8 +48,10 @@ private:
     bool ready_ = false, destroyed_ = false, hidden_ = false, leaving_ = false;
     float depth_ = 0;  // of the present change of sides
 
-    UnitRecord record_{*this};
-    BonusDrop bonuses_{*this};
+    Death death_{*this, [this] {
+                     destroyed_ = true;
+                     falling_.begin(1);
+                 }};
     HealthBar bar_{*this, [this] { setUp(); }};
     Mover mover_{*this};
     Interpolate<Vec3> arrival_;

@@ -2,14 +2,11 @@
 #include "combat/units.h"
 
 namespace {
-class Unit_BossPart final : public LogicGraph {
+class Unit_BossPart final : public LogicGraph, public DeathValues {
 public:
     Unit_BossPart();
 
     int Health = 0;
-    bool COUNT_UNIT = true;
-    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
-    int Bonus_COUNT = 3;
     std::string Damaged_FX;  // what stays on the car
     ObjectList ALL_FX, ShowDamage_On;
     WatchedObject UnitCollider{*this};
@@ -20,15 +17,13 @@ public:
 private:
     void begin();
     void setUp();
-    void die();
+    void leave();
 
     NamedObject camera_{*this, "GameCamera"};
     int fullHealth_ = 0;
     bool ready_ = false;
 
-    UnitRecord record_{*this};
     UnitEffects effects_{*this, ALL_FX};
-    BonusDrop bonuses_{*this};
     HealthBar bar_{*this, [this] { setUp(); }};
     HitFlash flash_{*this, [this] { return ShowDamage_On; }, {.depth = Depth::alone}};
     Hits hits_{*this,
@@ -36,8 +31,8 @@ private:
                Health,
                flash_,
                {.survived = [this](ObjectRef) { bar_.show(Health, fullHealth_); },
-                .killed = [this](ObjectRef) { colliderGone_.begin(UnitCollider); }}};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+                .killed = [this](ObjectRef) { death_.begin(UnitCollider, 0); }}};
+    Death death_{*this, [this] { leave(); }};
 };
 
 const GraphType<Unit_BossPart> type{"Unit_BossPart"};
@@ -50,7 +45,7 @@ Unit_BossPart::Unit_BossPart() {
 }
 
 void Unit_BossPart::begin() {
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     fullHealth_ = Health;
     bar_.spawn(own(), own());
 }
@@ -64,10 +59,7 @@ void Unit_BossPart::setUp() {
     sleep();
 }
 
-void Unit_BossPart::die() {
-    if (COUNT_UNIT) record_.kill(0);
-    explode(*this, DeathExplosionType);
-    if (!bonuses_.drop(Bonus, Bonus_COUNT, own())) return;
+void Unit_BossPart::leave() {
     spawnAt(*this, "", Damaged_FX, positionOf(own()), {}, parentOf(own()));
     destroy(own());
 }

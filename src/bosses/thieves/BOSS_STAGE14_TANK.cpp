@@ -133,7 +133,7 @@ void BOSS_STAGE14_TANK::survived() {
 
 void BOSS_STAGE14_TANK::explodeAtLast() {
     spawn(*this, "_explosions", DeathExplosionType, MAIN_UNIT);
-    if (!bonuses_.drop(Bonus, Bonus_COUNT, MAIN_UNIT)) return;
+    bonuses_.drop(Bonus, Bonus_COUNT, MAIN_UNIT);
     destroyed_ = true;
     waves_.stop();
 }

@@ -13,7 +13,7 @@ void ScriptedHelicopter::begin() {
     if (!Z_MESH) tellMissing(*this, "its body Z_MESH");
     if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
     setParent(own(), frame_);
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     bar_.spawn(own(), own());
 }
 
@@ -81,10 +81,4 @@ void ScriptedHelicopter::fly() { away_.frame(); }
 void ScriptedHelicopter::survived(ObjectRef by) {
     bar_.show(HEALTH, fullHealth_);
     if (hasTag(by, "deactivate")) destroyed_ = true;
-}
-
-void ScriptedHelicopter::die() {
-    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
-    explode(*this, DeathExplosionType);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroyed_ = true;
 }

@@ -5,7 +5,7 @@
 #include "combat/guns.h"
 #include "combat/units.h"
 
-class ScriptedHelicopter : public LogicGraph {
+class ScriptedHelicopter : public LogicGraph, public DeathValues {
 public:
     std::string BULLET_TYPE;
     float SHOOT_DELAY = 0;      // seconds between two shots
@@ -13,13 +13,9 @@ public:
     float ROTATION_ANGLE = 35;  // degrees that it leans while it changes sides
     int SHOOTS_TO_GO_AWAY = 5;  // bursts
     float RELOAD_TIME = 0;      // seconds that changing sides takes
-    bool COUNT_UNIT = true;
-    int Bonus_COUNT = 3;
-    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
     ObjectRef Z_MESH;
     WatchedObject Z_COLLIDER{*this};
     int HEALTH = 0;
-    bool uWater = false, uGround = false, uAir = false;
 
 protected:
     explicit ScriptedHelicopter(FlyOff::Way away) : away_(*this, away) { react(); }
@@ -62,24 +58,22 @@ private:
     void setSide(float x);
     void crossed();
     void survived(ObjectRef by);
-    void die();
 
     NamedObject frame_{*this, "_PlayerControls"};
     int fullHealth_ = 0, shots_ = 0, moves_ = 0;
     float quarter_ = 0, depth_ = 0;
     bool destroyed_ = false;
 
-    UnitRecord record_{*this};
-    BonusDrop bonuses_{*this};
     HealthBar bar_{*this, [this] { ready(); }};
     HitFlash flash_{*this, [this] { return ObjectList{Z_MESH}; }};
-    Hits hits_{*this,
-               Z_COLLIDER,
-               HEALTH,
-               flash_,
-               {.survived = [this](ObjectRef by) { survived(by); },
-                .killed = [this](ObjectRef) { colliderGone_.begin(Z_COLLIDER); }}};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+    Hits hits_{
+        *this,
+        Z_COLLIDER,
+        HEALTH,
+        flash_,
+        {.survived = [this](ObjectRef by) { survived(by); },
+         .killed = [this](ObjectRef) { death_.begin(Z_COLLIDER, wrapMultiply(fullHealth_, 10)); }}};
+    Death death_{*this, [this] { destroyed_ = true; }};
     Interpolate<float> glide_{*this,
                               {.changed = [this](float depth) { setDepth(depth); },
                                .finished = [this] { glided(glide_.value()); }}};

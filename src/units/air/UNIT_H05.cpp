@@ -5,14 +5,11 @@
 #include "combat/units.h"
 
 namespace {
-class UNIT_H05 final : public LogicGraph {
+class UNIT_H05 final : public LogicGraph, public DeathValues {
 public:
     UNIT_H05();
 
     int HEALTH = 0;
-    bool COUNT_UNIT = true;
-    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
-    int Bonus_COUNT = 3;
     std::string MINE_TYPE;  // in "_Units"
     WatchedObject Z_COLLIDER{*this};
     ObjectRef Z_MESH, Z_GUN;
@@ -22,7 +19,6 @@ public:
     float TIME_TO_STRAFE = 5;   // seconds from side to side
     float SHOOT_DELAY = 0.5f;   // seconds between two mines
     float LIFE_TIME = 20;       // seconds until it makes off
-    bool uGround = false, uAir = false, uWater = false;
 
     EXPOSE(HEALTH, COUNT_UNIT, Bonus, Bonus_COUNT, DeathExplosionType, MINE_TYPE, Z_COLLIDER,
            Z_MESH, Z_GUN, TIME_TO_SHOW, SHOW_OFFSET, ROTATION_ANGLE, TIME_TO_STRAFE, SHOOT_DELAY,
@@ -42,15 +38,12 @@ private:
     void makeOff();
 
     void survived(ObjectRef by);
-    void die();
 
     NamedObject frame_{*this, "_PlayerControls"};
     int fullHealth_ = 0;
     float side_ = 0, lean_ = 0;  // where its sweeps begin; degrees of the next lean
     bool flying_ = false, inAction_ = false, leaving_ = false;
 
-    UnitRecord record_{*this};
-    BonusDrop bonuses_{*this};
     HealthBar bar_{*this, [this] { ready(); }};
     HitFlash flash_{*this, [this] { return ObjectList{Z_MESH}; }};
     Hits hits_{
@@ -59,9 +52,9 @@ private:
         HEALTH,
         flash_,
         {.survived = [this](ObjectRef by) { survived(by); },
-         .killed = [this](ObjectRef) { colliderGone_.begin(Z_COLLIDER); },
+         .killed = [this](ObjectRef) { death_.begin(Z_COLLIDER, wrapMultiply(fullHealth_, 10)); },
          .judge = [this](ObjectRef) { return inAction_ ? Verdict::damage : Verdict::ignore; }}};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+    Death death_{*this, [this] { destroy(own()); }};
     Interpolate<Vec3> flyingIn_{*this,
                                 {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
                                  .finished =
@@ -104,7 +97,7 @@ void UNIT_H05::begin() {
     if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
     if (!Z_GUN) tellMissing(*this, "its chute Z_GUN");
     setParent(own(), frame_);
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     bar_.spawn(own(), own());
 }
 
@@ -162,11 +155,5 @@ void UNIT_H05::frame() {
 void UNIT_H05::survived(ObjectRef by) {
     bar_.show(HEALTH, fullHealth_);
     if (hasTag(by, "deactivate")) destroy(own());
-}
-
-void UNIT_H05::die() {
-    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
-    explode(*this, DeathExplosionType);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroy(own());
 }
 }  // namespace

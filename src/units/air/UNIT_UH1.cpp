@@ -5,7 +5,7 @@
 #include "engine/device.h"
 
 namespace {
-class UNIT_UH1 final : public LogicGraph {
+class UNIT_UH1 final : public LogicGraph, public DeathValues {
 public:
     UNIT_UH1();
 
@@ -14,13 +14,10 @@ public:
     std::string BULLET_TYPE = "Bullet01_X1RED";
     int BilletsPerShoot = 3;                       // in a burst
     float SHOOT_INTERVAL = 0.3f, RELOAD_TIME = 5;  // seconds between shots, between bursts
-    bool CAN_SHOOT = true, COUNT_UNIT = true;
-    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
-    int Bonus_COUNT = 3;
+    bool CAN_SHOOT = true;
     bool Spawned = false;  // it sets out at once
     WatchedObject UnitCollider{*this};
     ObjectList ALL_FX;
-    bool uGround = false, uAir = false, uWater = false;
     ObjectList ShowDamage_On;  // like FX_Delay kept for scenes and read by nothing
     float FX_Delay = 0;
 
@@ -38,7 +35,6 @@ private:
     bool fighting() const { return !destroyed_ && orders_.fighting(); }
 
     void survived(ObjectRef by);
-    void die();
 
     NamedObject camera_{*this, "GameCamera"}, bullets_{*this, "BULLETS_CONTAINER"};
     int fullHealth_ = 0;
@@ -49,8 +45,6 @@ private:
 
     FightOrders orders_{
         *this, CAN_SHOOT, {[this] { shoot(); }, [this] { loading_.begin(RELOAD_TIME); }}};
-    UnitRecord record_{*this};
-    BonusDrop bonuses_{*this};
     MoveTo crossing_{*this, [this] { crossed(); }};
     MoveTo flyingOn_{*this, [this] { destroy(own()); }};
     HealthBar bar_{*this, [this] { setUp(); }};
@@ -63,10 +57,10 @@ private:
                 .killed =
                     [this](ObjectRef) {
                         destroyed_ = true;
-                        colliderGone_.begin(UnitCollider);
+                        death_.begin(UnitCollider, wrapMultiply(fullHealth_, 10));
                     }}};
     NextUpdate leaving_{*this, [this] { destroy(own()); }};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+    Death death_{*this, [this] { leaving_.begin(); }};
     Delay loading_{*this, [this] {
                        if (!destroyed_) sendSignal(*this, "S");
                    }};
@@ -90,7 +84,7 @@ UNIT_UH1::UNIT_UH1() {
 }
 
 void UNIT_UH1::begin() {
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     body_ = childTagged(own(), "mesh");
     if (!body_) return tellMissing(*this, "a child tagged \"mesh\"");
     const Vec3 place = positionOf(own());
@@ -140,11 +134,5 @@ void UNIT_UH1::shoot() {
 void UNIT_UH1::survived(ObjectRef by) {
     bar_.show(Health, fullHealth_);
     if (hasTag(by, "deactivate")) leaving_.begin();
-}
-
-void UNIT_UH1::die() {
-    if (COUNT_UNIT) record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
-    explode(*this, DeathExplosionType);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) leaving_.begin();
 }
 }  // namespace

@@ -69,7 +69,8 @@ void Unit_Air::killed() {
     colliderGone_.begin(UnitCollider);
     spawn(*this, "_explosions", DeathExplosionType, body_);
     switchOff(ShowDamage_On, Depth::withDescendants);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, body_, {0, -50, 0})) leaving_.begin(0.2f);
+    bonuses_.drop(Bonus, Bonus_COUNT, body_, {0, -50, 0});
+    leaving_.begin(0.2f);
 }
 
 void Unit_Air::leave() {

@@ -6,6 +6,7 @@
 static const GraphType<Unit_Helicopter> type{"Unit_Helicopter"};
 
 Unit_Helicopter::Unit_Helicopter() {
+    Bonus_COUNT = 1;
     onStart([this] { begin(); });
     onPerFrame([this] { fly(); });
     onSignal("A", [this] { activate(); });
@@ -33,7 +34,7 @@ void Unit_Helicopter::takeOff() {
     smoke_ = childTagged(own(), "FX", Depth::withDescendants);
     ShowDamage_On = childrenTagged(own(), "mesh", Depth::withDescendants);
     if (ShowDamage_On.empty()) return tellMissing(*this, "a part tagged \"mesh\"");
-    record_.enlist();
+    death_.enlist();
     if (!Spawned) sleep();
     CanUpdate = true;
 }
@@ -66,13 +67,6 @@ void Unit_Helicopter::shoot() {
 void Unit_Helicopter::survived(ObjectRef by) {
     bar_.show(Health, fullHealth_);
     if (hasTag(by, "deactivate")) leaving_.begin();
-}
-
-void Unit_Helicopter::die() {
-    record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});
-    spawn(*this, "_explosions", DeathExplosionType, body_);
-    spawn(*this, "", Bonus, body_);
-    leaving_.begin();
 }
 
 void Unit_Helicopter::leave() {

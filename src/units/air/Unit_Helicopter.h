@@ -3,7 +3,7 @@
 // shot down.
 #include "combat/units.h"
 
-class Unit_Helicopter final : public LogicGraph {
+class Unit_Helicopter final : public LogicGraph, public DeathValues {
 public:
     Unit_Helicopter();
 
@@ -13,13 +13,11 @@ public:
     float DELTA = 2;            // how fast it gets there, per second
     float ANIMATION_SPEED = 1;  // of its circles
     float SHOOT_INTERVAL = 2;   // seconds
-    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
-    float FX_Delay = 0;  // seconds that its smoke outlives it
+    float FX_Delay = 0;         // seconds that its smoke outlives it
     ObjectList ShowDamage_On;
     WatchedObject UnitCollider{*this};
     bool Spawned = false;  // part of a wave: flies at once
     bool CanUpdate = false;
-    bool uGround = false, uAir = false, uWater = false;
     float Rotation = 180;  // read by nothing
 
     EXPOSE(Health, DAMAGE, Speed, DELTA, ANIMATION_SPEED, SHOOT_INTERVAL, Bonus, DeathExplosionType,
@@ -37,15 +35,12 @@ private:
     void shoot();
 
     void survived(ObjectRef by);
-    void die();
     void leave();
 
     WatchedObject actionZone_{*this, "ACTION_ZONE"};
     int fullHealth_ = 0;
     bool active_ = false;
     ObjectRef body_, rotor_, muzzle_, smoke_;  // the body is what circles
-
-    UnitRecord record_{*this};
 
     // In the order in which they run.
     HealthBar bar_{*this, [this] { carryCollider(); }};
@@ -59,11 +54,14 @@ private:
         Health,
         flash_,
         {.survived = [this](ObjectRef by) { survived(by); },
-         .killed = [this](ObjectRef) { colliderGone_.begin(UnitCollider); },
+         .killed =
+             [this](ObjectRef) {
+                 death_.begin(UnitCollider, wrapMultiply(fullHealth_, 10), body_);
+             },
          .judge =
              [](ObjectRef by) { return hasTag(by, "Player") ? Verdict::kill : Verdict::damage; }}};
     NextUpdate leaving_{*this, [this] { leave(); }};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+    Death death_{*this, [this] { leaving_.begin(); }};
     Delay loading_{*this, [this] { shoot(); }};
     Ease<float> pace_{*this, {.bound = [this](float speed) { Speed = speed; }}};
 };

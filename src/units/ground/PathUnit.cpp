@@ -8,7 +8,7 @@ PathUnit::PathUnit() {
 }
 
 void PathUnit::begin() {
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     fullHealth_ = Health;
     bar_.spawn(own(), own());
 }
@@ -35,13 +35,6 @@ void PathUnit::survived(ObjectRef by) {
     bar_.show(Health, fullHealth_);
     if (!hasTag(by, "deactivate") && !hasTag(by, "Player")) return;
     destroyed_ = true;
-    leaving_.begin();
-}
-
-void PathUnit::die() {
-    if (COUNT_UNIT) record_.kill(fullHealth_, {uGround, uAir, uWater});
-    explode(*this, DeathExplosionType);
-    bonuses_.drop(Bonus, Bonus_COUNT, own());
     leaving_.begin();
 }
 

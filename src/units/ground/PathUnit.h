@@ -3,13 +3,9 @@
 #include "combat/guns.h"
 #include "combat/units.h"
 
-class PathUnit : public LogicGraph {
+class PathUnit : public LogicGraph, public DeathValues {
 public:
     int Health = 0;
-    bool COUNT_UNIT = true;
-    bool uGround = false, uAir = false, uWater = false;
-    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
-    int Bonus_COUNT = 3;
     float FX_Delay = 0;  // seconds that its first effect outlives it
     ObjectList ALL_FX, ShowDamage_On;
     WatchedObject UnitCollider{*this};
@@ -32,14 +28,11 @@ protected:
 private:
     void begin();
     void survived(ObjectRef by);
-    void die();
     void leave();
 
     int fullHealth_ = 0;
     bool ready_ = false;
-    UnitRecord record_{*this};
     UnitEffects effects_{*this, ALL_FX};
-    BonusDrop bonuses_{*this};
     HealthBar bar_{*this, [this] {
                        switchOff(bar_.bar(), Depth::withDescendants);
                        setUp();
@@ -53,10 +46,10 @@ private:
                 .killed =
                     [this](ObjectRef) {
                         destroyed_ = true;
-                        colliderGone_.begin(UnitCollider);
+                        death_.begin(UnitCollider, fullHealth_);
                     }}};
     NextUpdate leaving_{*this, [this] { leave(); }};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+    Death death_{*this, [this] { leaving_.begin(); }};
 };
 
 template <class Unit>

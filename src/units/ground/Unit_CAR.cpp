@@ -12,7 +12,10 @@ void Unit_CAR::expose(Exposed<Unit_CAR>& values) {
 }
 
 Unit_CAR::Unit_CAR() {
-    onAnySignal([this](const std::string& signal) { hear(signal); });
+    onSignal("secS", [this] { fireSecond(); });
+    onSignal("MOVE", [this] {
+        if (CAN_SHOOT) drive_.start();
+    });
 }
 
 void Unit_CAR::setUp() {

@@ -33,8 +33,8 @@ private:
     void setOut();
 
     // The guns: "S" fires a volley, "secS" the second gun, "SD" loads.
-    void hear(const std::string& signal);
-    void handToGuns(const std::string& signal);
+    void fireFirst();
+    void load();
     void fireVolley();
     void fireNextMuzzle();
     void volleysOver();
@@ -42,15 +42,22 @@ private:
     void secondOver();
     void aimAndFire(const std::string& bullet, Vec3 place);
     void goOn(const char* signal);
-    bool fighting() const { return !destroyed_ && acting_; }
+    bool armed() const { return CAN_SHOOT && !ONLY_PLATFORM; }
+    bool fighting() const { return !destroyed_ && orders_.fighting(); }
 
     NamedObject helicopter_{*this, "Helic"}, target_{*this, "_MG_locator"};
+    FightOrders orders_{*this,
+                        CAN_SHOOT,
+                        {.fire = [this] { fireVolley(); },
+                         .load = [this] { load(); },
+                         .begin = [this] { fireFirst(); },
+                         .spawned = &SPAWNED}};
     SightLine sight_{*this};
     ObjectRef gun_;
     ObjectList muzzles_, turrets_;
     size_t nextMuzzle_ = 0;
     Vec3 camera_;  // where it was when the volley began
-    bool acting_ = false, gunReady_ = true;
+    bool gunReady_ = true;
     Gate setOut_;
 
     Delay muzzlePause_{*this, [this] { fireNextMuzzle(); }};
@@ -68,12 +75,9 @@ private:
     Delay beforeFirst_{*this, [this] { goOn("S"); }};
     Delay loading_{*this, [this] {
                        gunReady_ = true;
-                       if (!destroyed_) sendSignal(*this, sec && sec_first ? "secS" : "S");
+                       if (!destroyed_) fireFirst();
                    }};
-    Delay spawned_{*this, [this] {
-                       acting_ = true;
-                       sendSignal(*this, "S");
-                   }};
+    Delay spawned_{*this, [this] { sendSignal(*this, "S"); }};
     ForEach<ObjectRef> turretsOn_{*this, [](ObjectRef turret) {
                                       switchComponent(turret, "UNIT_VAGON_TURRET_Component", true);
                                   }};

@@ -1,28 +1,12 @@
 // How a path vehicle fires: its two guns take turns, each in bursts.
 #include "units/ground/Unit_CAR.h"
 
-void Unit_CAR::hear(const std::string& signal) {
-    if (!CAN_SHOOT) return;
-    if (signal == "MOVE") return drive_.start();
-    if (ONLY_PLATFORM) return;
-    if (SPAWNED) return handToGuns(signal);
-    if (signal == "A") {
-        acting_ = true;
-        sendSignal(*this, sec && sec_first ? "secS" : "S");
-    } else if (signal == "SA") {
-        acting_ = false;
-    } else if (acting_) {
-        handToGuns(signal);
-    }
+void Unit_CAR::fireFirst() {
+    if (armed()) sendSignal(*this, sec && sec_first ? "secS" : "S");
 }
 
-void Unit_CAR::handToGuns(const std::string& signal) {
-    if (gunReady_ && signal == "S")
-        fireVolley();
-    else if (gunReady_ && signal == "secS")
-        fireSecond();
-    else if (!gunReady_ && signal == "SD")
-        loading_.begin(ShootDelay);
+void Unit_CAR::load() {
+    if (armed() && !gunReady_) loading_.begin(ShootDelay);
 }
 
 void Unit_CAR::goOn(const char* signal) {
@@ -31,6 +15,7 @@ void Unit_CAR::goOn(const char* signal) {
 }
 
 void Unit_CAR::fireVolley() {
+    if (!armed() || !gunReady_) return;
     gunReady_ = false;
     if (!sight_.camera()) return;
     camera_ = positionOf(sight_.camera());
@@ -46,7 +31,7 @@ void Unit_CAR::fireNextMuzzle() {
     const auto place = sight_.from(muzzles_[nextMuzzle_++], camera_);
     if (!place) return;
     sight_.mark(*place);
-    if (!acting_) return;
+    if (!orders_.fighting()) return;
     aimAndFire(Bullet_Type, *place);
     muzzlePause_.begin(PIU_PIU_DELAY);
 }
@@ -60,9 +45,10 @@ void Unit_CAR::volleysOver() {
 }
 
 void Unit_CAR::fireSecond() {
+    if (!armed() || !gunReady_ || !orders_.fighting()) return;
     gunReady_ = false;
     const auto place = sight_.from(secShootLocator);
-    if (!place || !acting_) return;
+    if (!place) return;
     aimAndFire(sec_Bullet_Type, *place);
     secondShots_.shot(sec_BilletsPerShoot, sec_BulletsDelay);
 }

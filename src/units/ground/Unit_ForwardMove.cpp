@@ -10,7 +10,7 @@ Unit_ForwardMove::Unit_ForwardMove() {
 }
 
 void Unit_ForwardMove::begin() {
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     fullHealth_ = Health;
     laser_ = contains(Bullet_Type, "LASER");
     if (showHP)
@@ -92,7 +92,7 @@ void Unit_ForwardMove::survived(ObjectRef by) {
 
 void Unit_ForwardMove::killed(ObjectRef by) {
     if (!is_Kamikzy)
-        colliderGone_.begin(UnitCollider);
+        death_.begin(UnitCollider, fullHealth_);
     else if (hasTag(by, "deactivate"))
         end(trail_);
     else
@@ -100,10 +100,7 @@ void Unit_ForwardMove::killed(ObjectRef by) {
 }
 
 void Unit_ForwardMove::die() {
-    if (COUNT_UNIT) record_.kill(fullHealth_, {uGround, uAir, uWater});
-    explode(*this, DeathExplosionType, in_boss);
-    if (childNamed(own(), "TurretTower")) spawn(*this, "", "TurretTower_Damaged", own());
-    bonuses_.drop(Bonus, Bonus_COUNT, own());
+    leaveWreck(*this);
     leaving_.begin();
 }
 

@@ -4,16 +4,13 @@
 #include "combat/guns.h"
 #include "combat/units.h"
 
-class Unit_ForwardMove final : public LogicGraph {
+class Unit_ForwardMove final : public LogicGraph, public DeathValues {
 public:
     Unit_ForwardMove();
 
     float Speed = 0;                            // units per second
     int BilletsPerShoot = 3;                    // in a burst
     float BulletsDelay = 0.2f, ShootDelay = 3;  // seconds between shots, between bursts
-    std::string Bonus = "Points";
-    int Bonus_COUNT = 3;
-    std::string DeathExplosionType = "ExplosionBig";
     bool is_ground = false, is_Static = false, is_Kamikzy = false;
     int Damage = 0;      // of its shots, or of the ramming
     float FX_Delay = 0;  // seconds that its first effect outlives it
@@ -24,14 +21,12 @@ public:
     int Health = 0;
     bool is_RandomRotation = true;  // of a static unit
     bool OnShootAnimation = false;
-    bool CAN_SHOOT = true, COUNT_UNIT = true;
+    bool CAN_SHOOT = true;
     int SCORES = 1;                         // read by nothing: the score is the full health
     bool LOOK = true, SMOOTH_LOOK = false;  // the gun follows the player, at once or lagging
     std::string Bullet_Type;  // one with "LASER" in its name stays in line with the gun
-    bool in_boss = false;     // the explosion moves on with the boss
     std::string sound_kamikaze;
     bool showHP = true;
-    bool uAir = false, uGround = false, uWater = false;
     bool DESTR_BULLETS = false;        // its shots change into something else ...
     float DESTR_BULLETS_DELAY = 0.8f;  // ... after so many seconds
 
@@ -85,10 +80,8 @@ private:
                              [this] {
                                  if (!reloading_) sendSignal(*this, "S");
                              }}};
-    UnitRecord record_{*this};
     UnitEffects effects_{*this, ALL_FX};
     SightLine sight_{*this};
-    BonusDrop bonuses_{*this};
     Mover mover_{*this};
     SoundPlay cry_{*this};
     ClipPlay gunClip_{*this};
@@ -112,5 +105,5 @@ private:
     Delay holdGun_{*this, [this] { gunHeld_ = false; }};
     Spawner blast_{*this, [this](ObjectRef) { end(trail_); }};
     NextUpdate leaving_{*this, [this] { leave(); }};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+    Death death_{*this, [this] { die(); }};
 };

@@ -28,8 +28,7 @@ Unit_3Guns::Gun::Gun(Unit_3Guns& unit, const char* name, int& health)
       bar_(unit, [this] { barReady(); }),
       flash_(unit, [this] { return ObjectList{body_}; },
              {.depth = Depth::alone, .over = [this] { flashed(); }}),
-      colliderGone_(unit, [this] { fall(); }),
-      bonuses_(unit),
+      death_(unit, [this] { vanish(); }),
       recoil_(unit),
       turning_(unit),
       resetting_(unit, {.bound = [this](float heading) {
@@ -57,7 +56,7 @@ void Unit_3Guns::Gun::setUp() {
 }
 
 void Unit_3Guns::Gun::barReady() {
-    unit_.record_.enlist();
+    death_.enlist();
     cannon_ = childNamed(body_, "BIGcANON");
     if (!cannon_) return tellMissing(unit_, std::string("a \"BIGcANON\" below \"") + name_ + "\"");
     unit_.nextGun(*this);
@@ -73,7 +72,7 @@ void Unit_3Guns::Gun::touched(ObjectRef by) {
     health_ = wrapSubtract(health_, damageOf(by));
     if (health_ > 0) return flash_.start();
     dead_ = true;
-    colliderGone_.begin(collider_);
+    death_.begin(collider_, fullHealth_, body_);
 }
 
 void Unit_3Guns::Gun::flashed() {
@@ -82,12 +81,6 @@ void Unit_3Guns::Gun::flashed() {
     if (!hasTag(unit_.toucher_, "deactivate")) return;
     dead_ = true;
     vanish();
-}
-
-void Unit_3Guns::Gun::fall() {
-    unit_.record_.kill(fullHealth_, {unit_.uGround, unit_.uAir, unit_.uWater});
-    spawn(unit_, "_explosions", unit_.DeathExplosionType, body_);
-    if (bonuses_.drop(unit_.Bonus, unit_.Bonus_COUNT, body_)) vanish();
 }
 
 void Unit_3Guns::Gun::vanish() {

@@ -170,7 +170,8 @@ void UNIT_TRAINVAGON::die() {
     explode(*this, DeathExplosionType);
     wreck_ = spawn(*this, "TRAIN_VAGONS", "VDAMAGED", own());
     setParent(wreck_, own());
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) passPlayerOn();
+    bonuses_.drop(Bonus, Bonus_COUNT, own());
+    passPlayerOn();
     slowingDown_.begin(1, kSlowMotion, 0.3f, {.smooth = true});
 }
 

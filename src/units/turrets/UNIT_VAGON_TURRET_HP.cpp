@@ -149,6 +149,7 @@ void UNIT_VAGON_TURRET_HP::die() {
         explode(*this, DeathExplosionType);
     }
     record_.kill(fullHealth_);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) destroyed_ = true;
+    bonuses_.drop(Bonus, Bonus_COUNT, own());
+    destroyed_ = true;
 }
 }  // namespace

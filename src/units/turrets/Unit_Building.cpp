@@ -31,7 +31,8 @@ void Unit_Building::survived(ObjectRef by) {
 void Unit_Building::die() {
     destroy(UnitCollider);
     explode(*this, DeathExplosionType);
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) leaving_.begin();
+    bonuses_.drop(Bonus, Bonus_COUNT, own());
+    leaving_.begin();
 }
 
 void Unit_Building::leaveRuin() {

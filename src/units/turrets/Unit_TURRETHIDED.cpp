@@ -7,12 +7,11 @@ static const GraphType<Unit_TURRETHIDED> type{"Unit_TURRETHIDED"};
 Unit_TURRETHIDED::Unit_TURRETHIDED() {
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });
-    onAnySignal([this](const std::string& signal) { hear(signal); });
 }
 
 void Unit_TURRETHIDED::begin() {
     toTheGround_.begin(own(), "HIDE", {.speed = -100});
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     fullHealth_ = Health;
     bar_.spawn(own(), own());
 }
@@ -48,14 +47,7 @@ void Unit_TURRETHIDED::survived(ObjectRef by) {
 
 void Unit_TURRETHIDED::killed() {
     destroyed_ = true;
-    colliderGone_.begin(UnitCollider);
-}
-
-void Unit_TURRETHIDED::die() {
-    if (COUNT_UNIT) record_.kill(fullHealth_, {uGround, uAir, uWater});
-    explode(*this, DeathExplosionType, in_boss);
-    bonuses_.drop(Bonus, Bonus_COUNT, own());
-    leaving_.begin();
+    death_.begin(UnitCollider, fullHealth_);
 }
 
 void Unit_TURRETHIDED::showParticles(bool on) {

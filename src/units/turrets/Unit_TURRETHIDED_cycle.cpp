@@ -1,27 +1,8 @@
 // How a hiding turret rises, fires, sinks and loads.
 #include "units/turrets/Unit_TURRETHIDED.h"
 
-void Unit_TURRETHIDED::hear(const std::string& signal) {
-    if (SPAWNED) {
-        acting_ = true;
-        return obey(signal);
-    }
-    if (!CAN_SHOOT) return;
-    if (signal == "A") {
-        acting_ = true;
-        sendSignal(*this, "S");
-    } else if (signal == "SA") {
-        acting_ = false;
-        if (!below_) retreat();
-    } else if (acting_) {
-        obey(signal);
-    }
-}
-
-void Unit_TURRETHIDED::obey(const std::string& signal) {
+void Unit_TURRETHIDED::goUp() {
     if (busy_) return;
-    if (signal == "SD") return sink();
-    if (signal != "S") return;
     busy_ = true;
     if (firstRise_.pass())
         beforeFirstRise_.begin(FIRSTSHOW_DELAY);
@@ -30,16 +11,16 @@ void Unit_TURRETHIDED::obey(const std::string& signal) {
 }
 
 void Unit_TURRETHIDED::rise() {
-    if (!acting_) return;
-    if (!below_) return shoot();
-    safe_ = false;
+    if (!orders_.fighting()) return;
+    if (!below()) return shoot();
+    place_ = rising;
     switchOn(aimMarker_, Depth::withDescendants);
     showParticles(true);
     rising_.begin(own(), "HIDE", {.speed = showAnimSpeed});
 }
 
 void Unit_TURRETHIDED::risen() {
-    below_ = false;
+    place_ = up;
     shoot();
     showParticles(false);
 }
@@ -60,12 +41,13 @@ float Unit_TURRETHIDED::headingOf(ObjectRef shot) {
         return world().random.between(ANGLE_MIN, ANGLE_MAX);
     }
     gunHeld_ = true;
-    if (!std::exchange(headingTaken_, true)) heading_ = anglesOf(Z_GUN).y;
-    return heading_;
+    if (!heading_) heading_ = anglesOf(Z_GUN).y;
+    return *heading_;
 }
 
 void Unit_TURRETHIDED::burstOver() {
-    busy_ = headingTaken_ = false;
+    busy_ = false;
+    heading_.reset();
     if (!DONT_HIDE)
         sendSignal(*this, "SD");
     else if (SHOOTING_LOOP)
@@ -76,10 +58,13 @@ void Unit_TURRETHIDED::burstOver() {
 }
 
 void Unit_TURRETHIDED::sink() {
-    busy_ = safe_ = true;
+    if (busy_) return;
+    busy_ = true;
+    const bool wasBelow = below();
+    place_ = wasBelow ? hidden : sinking;
     switchOff(aimMarker_, Depth::withDescendants);
     bar_.hide();
-    if (below_) return loadedBelow();
+    if (wasBelow) return loadedBelow();
     showParticles(true);
     sinking_.begin(own(), "HIDE", {.speed = -showAnimSpeed});
     loadingBelow_.begin(RELOAD_TIME);
@@ -95,6 +80,7 @@ void Unit_TURRETHIDED::fireAgain() {
 }
 
 void Unit_TURRETHIDED::retreat() {
+    if (below()) return;
     bar_.hide();
     retreating_.begin(own(), "HIDE", {.speed = -1});
 }

@@ -3,21 +3,18 @@
 #include "combat/units.h"
 
 namespace {
-class Unit_turretEMI final : public LogicGraph {
+class Unit_turretEMI final : public LogicGraph, public DeathValues {
 public:
     Unit_turretEMI();
 
     int BilletsPerShoot = 3;  // discharges before it loads
-    int Bonus_COUNT = 3;
-    float FX_Delay = 0;  // its effects always go with it
-    bool CAN_SHOOT = true, COUNT_UNIT = true;
-    std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
+    float FX_Delay = 0;       // its effects always go with it
+    bool CAN_SHOOT = true;
     ObjectList ShowDamage_On, ALL_FX;  // the first effect is where it fires from
     int Health = 0;
     float RELOAD_TIME = 5, ACTIVE_TIME = 5;  // how slowly it loads, and discharges
     WatchedObject UnitCollider{*this};
     std::string BULLET_TYPE = "EMI BULLET";
-    bool uAir = false, uGround = false, uWater = false;
 
     EXPOSE(BilletsPerShoot, Bonus_COUNT, FX_Delay, CAN_SHOOT, DeathExplosionType, COUNT_UNIT, Bonus,
            ShowDamage_On, Health, ALL_FX, RELOAD_TIME, ACTIVE_TIME, UnitCollider, BULLET_TYPE, uAir,
@@ -43,9 +40,7 @@ private:
 
     FightOrders orders_{*this, CAN_SHOOT, {[this] { discharge(); }, [this] { load(); }}};
     SightLine sight_{*this};
-    UnitRecord record_{*this};
     UnitEffects effects_{*this, ALL_FX};
-    BonusDrop bonuses_{*this};
     HealthBar bar_{*this, [this] { setUp(); }};
     ClipPlay discharging_{*this, [this] { discharged(); }};
     ClipPlay loading_{*this, [this] {
@@ -60,10 +55,10 @@ private:
                 .killed =
                     [this](ObjectRef) {
                         destroyed_ = true;
-                        colliderGone_.begin(UnitCollider);
+                        death_.begin(UnitCollider, fullHealth_);
                     }}};
     NextUpdate leaving_{*this, [this] { leave(); }};
-    Destroyer colliderGone_{*this, [this] { die(); }};
+    Death death_{*this, [this] { die(); }};
 };
 
 const GraphType<Unit_turretEMI> type{"Unit_turretEMI"};
@@ -74,7 +69,7 @@ Unit_turretEMI::Unit_turretEMI() {
 }
 
 void Unit_turretEMI::begin() {
-    if (COUNT_UNIT) record_.enlist();
+    death_.enlist();
     fullHealth_ = Health;
     bar_.spawn(own(), own());
 }
@@ -122,10 +117,8 @@ void Unit_turretEMI::survived(ObjectRef by) {
 }
 
 void Unit_turretEMI::die() {
-    if (COUNT_UNIT) record_.kill(fullHealth_, {uGround, uAir, uWater});
-    explode(*this, DeathExplosionType);
-    if (childNamed(own(), "TurretTower")) spawn(*this, "", "TurretTower_Damaged", own());
-    if (bonuses_.drop(Bonus, Bonus_COUNT, own())) leave();
+    leaveWreck(*this);
+    leave();
 }
 
 void Unit_turretEMI::leave() {

@@ -8,7 +8,7 @@
 #include "engine/animation.h"
 
 namespace {
-class unit_electricTowers final : public LogicGraph {
+class unit_electricTowers final : public LogicGraph, public DeathValues {
 public:
     unit_electricTowers();
 
@@ -22,9 +22,6 @@ public:
     ObjectList zFX;
     int HEALTH = 0;  // of each tower
     WatchedObject zT1_collider{*this}, zT2_collider{*this};
-    std::string Bonus = "Points", DeathExplosionType = "ExplosionBig";
-    bool COUNT_UNIT = true;
-    int Bonus_COUNT = 3;
     ObjectRef z_electricity, z_tower1, z_tower2;
     int DAMAGE = 5;
     WatchedObject electrDamager{*this, "electrDamager"};
@@ -47,7 +44,7 @@ private:
 
     private:
         void survived();
-        void collapse();
+        void vanish();
 
         unit_electricTowers& pair_;
         const ObjectRef& body_;
@@ -57,10 +54,9 @@ private:
         bool falling_ = false;
         Gate firstBar_, firstFall_;
         HealthBar bar_;
-        BonusDrop bonuses_;
         HitFlash flash_;
         Hits hits_;
-        Destroyer colliderGone_;
+        Death death_;
     };
 
     void setUp();
@@ -79,7 +75,6 @@ private:
     int fullHealth_ = 0;
     bool live_ = false, destroyed_ = false, leaving_ = false;
 
-    UnitRecord record_{*this};
     ContactPulse pulse_{*this, electrDamager, [this] { return live_ && !destroyed_; }};
     SoundPlay hum_{*this};
     Delay beforeFirst_{*this, [this] { sendSignal(*this, "ACTION"); }};
@@ -95,6 +90,7 @@ private:
 const GraphType<unit_electricTowers> type{"unit_electricTowers"};
 
 unit_electricTowers::unit_electricTowers() {
+    uGround = true;
     onStart([this] { setUp(); });
     onGraphState([this] { wake(); }, {}, {});
     onSignal("ACTION", [this] { light(); });
@@ -181,7 +177,6 @@ unit_electricTowers::Tower::Tower(unit_electricTowers& pair, const ObjectRef& bo
       body_(body),
       collider_(collider),
       bar_(pair, [] {}),
-      bonuses_(pair),
       flash_(pair, [this] { return ObjectList{body_}; }, {.depth = Depth::alone}),
       hits_(pair, collider, health_, flash_,
             {.survived = [this](ObjectRef) { survived(); },
@@ -190,7 +185,7 @@ unit_electricTowers::Tower::Tower(unit_electricTowers& pair, const ObjectRef& bo
                      fall();
                      pair_.broken();
                  }}),
-      colliderGone_(pair, [this] { collapse(); }) {}
+      death_(pair, [this] { vanish(); }) {}
 
 void unit_electricTowers::Tower::survived() {
     if (!bar_.bar() && firstBar_.pass()) {
@@ -203,14 +198,11 @@ void unit_electricTowers::Tower::survived() {
 void unit_electricTowers::Tower::frame() {
     if (!falling_ || !firstFall_.pass()) return;
     switchOff(pair_.electrDamager);
-    colliderGone_.begin(collider_);
+    death_.begin(collider_, pair_.fullHealth_, body_);
     pair_.hum_.stop();
 }
 
-void unit_electricTowers::Tower::collapse() {
-    if (pair_.COUNT_UNIT) pair_.record_.kill(pair_.fullHealth_, {.uGround = true});
-    spawn(pair_, "_explosions", pair_.DeathExplosionType, body_);
-    if (bonuses_.drop(pair_.Bonus, pair_.Bonus_COUNT, body_))
-        switchOff({bar_.bar(), pair_.z_electricity, body_}, Depth::withDescendants);
+void unit_electricTowers::Tower::vanish() {
+    switchOff({bar_.bar(), pair_.z_electricity, body_}, Depth::withDescendants);
 }
 }  // namespace
