@@ -1,5 +1,6 @@
 // Whoever falls first in the last moment of a stage, boss or helicopter: it ends once, and coins,
 // results and profile tell the same story.
+
 #include <doctest/doctest.h>
 
 #include "core/CoinFile.h"
@@ -44,7 +45,7 @@ public:
         CHECK(world.shared<CoinFile>().coins() == before_ + paid);
         for (int i = 0; i < 640; i++) world.step(kFrame);
         CHECK(world.shared<CoinFile>().coins() == before_ + paid);
-        for (const std::string& error : world.log.errors()) FAIL_CHECK(error);
+        CHECK(world.log.errors().empty());
     }
 
     void shootHelicopter() {
@@ -125,7 +126,8 @@ TEST_CASE("Boss and helicopter fall in the same moments, and the stage ends once
 static double timeOfVictory(const std::string& scene) {
     LastMoment flight(scene);
     REQUIRE(flight.playUnhurtUntil([&] { return flight.decided(); }));
-    REQUIRE(flight.profile().outcome.word() == OutcomeRecord::won);
+    REQUIRE_MESSAGE(flight.profile().outcome.word() == OutcomeRecord::won,
+                    "the balance: even unhurt the stage isn't won");
     return flight.world.clock.realTime();
 }
 
@@ -147,8 +149,9 @@ TEST_CASE("Time that runs out right before the victory loses the stage, right af
 TEST_CASE("A boss that falls while a revive is offered is a victory") {
     for (const std::string scene : {"8_1", "12", "14"}) {
         CAPTURE(scene);
+        const double victory = timeOfVictory(scene);
         LastMoment flight(scene);
-        REQUIRE(flight.playUntilTime(timeOfVictory(scene) - 0.3));
+        REQUIRE(flight.playUntilTime(victory - 0.3));
         flight.shootHelicopter();
         REQUIRE(flight.playUntil([&] { return bool(flight.world.find("REVIVE copy")); }, 3));
         REQUIRE(flight.playUntil([&] { return flight.shootAllEnemies(), flight.decided(); }, 5));
@@ -160,8 +163,9 @@ TEST_CASE("A boss that falls while a revive is offered is a victory") {
 TEST_CASE("A boss that falls while the player buys coins for a revive is a victory, told later") {
     for (const std::string scene : {"8_1", "11"}) {
         CAPTURE(scene);
+        const double victory = timeOfVictory(scene);
         LastMoment flight(scene);
-        REQUIRE(flight.playUntilTime(timeOfVictory(scene) - 0.3));
+        REQUIRE(flight.playUntilTime(victory - 0.3));
         flight.spendAll();
         flight.shootHelicopter();
         REQUIRE(flight.playUntil([&] { return bool(flight.world.find("REVIVE copy")); }, 3));
@@ -176,13 +180,9 @@ TEST_CASE("A boss that falls while the player buys coins for a revive is a victo
     }
 }
 
-static const std::vector<std::string> kStages{"1_1", "2_1", "3_1", "4_3", "5_1",
-                                              "6_1", "7_1", "8_1", "9_1", "10_1",
-                                              "11",  "12",  "13",  "14",  "15"};
-
 // Phases wait for each other: none may wait for something that was gone before its time.
 TEST_CASE("Who shoots down whatever is in reach, again and again, wins every stage") {
-    for (const std::string& scene : kStages)
+    for (const std::string& scene : stageScenes())
         for (const double pause : {0.25, 3.0}) {
             CAPTURE(scene);
             CAPTURE(pause);
@@ -194,7 +194,7 @@ TEST_CASE("Who shoots down whatever is in reach, again and again, wins every sta
 
 TEST_CASE("Where a head start is sold, no stage runs on without its boss") {
     int sold = 0;
-    for (const std::string& scene : kStages) {
+    for (const std::string& scene : stageScenes()) {
         CAPTURE(scene);
         LastMoment flight(scene);
         if (!flight.world.find("BUY_DISTANCE")) continue;

@@ -12,7 +12,7 @@ void Career::start() {
     world_->log.keepLines();
     if (plan_.connect) plan_.connect(*world_);
     world_->loadScene(world_->assets().scenes().front());
-    player_ = std::make_unique<Player>(*world_, diary_, plan_.habits);
+    player_ = std::make_unique<CareerPlayer>(*world_, diary_, plan_.habits);
     flightsAtStart_ = static_cast<int>(diary_.flights.size());
 }
 

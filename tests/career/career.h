@@ -37,7 +37,7 @@ private:
     Diary diary_;
     Random chance_;
     std::unique_ptr<World> world_;
-    std::unique_ptr<Player> player_;
+    std::unique_ptr<CareerPlayer> player_;
     int flightsAtStart_ = 0;
     float untilBreak_ = -1;  // seconds; below 0: none is planned
 };

@@ -11,7 +11,7 @@
 
 static constexpr const char* kInterface = "Camera3dGUI";
 
-void Player::fly(const PlayerControls& controls) {
+void CareerPlayer::fly(const PlayerControls& controls) {
     diary_.next.seconds += world_.clock.delta();
     if (finger_.busy()) return finger_.move();
     if (frame_ % habits_.framesToReact != 0) return;
@@ -28,7 +28,7 @@ void Player::fly(const PlayerControls& controls) {
 }
 
 // Or not, for two seconds at a time.
-void Player::payAttention() {
+void CareerPlayer::payAttention() {
     constexpr int kFrames = 128;
     if (frame_ % kFrames >= habits_.framesToReact) return;
     const bool distracted = world_.random.between(0.f, 1.f) < habits_.distracted;
@@ -36,7 +36,7 @@ void Player::payAttention() {
 }
 
 // For coins only near the end, and never for much of what is left.
-bool Player::takesRevive(ObjectRef offer) const {
+bool CareerPlayer::takesRevive(ObjectRef offer) const {
     const auto& profile = *graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
     const float way = profile.DISTANCE_CURENT / std::max(profile.DISTANCE_TOTAL, 1.f);
     const int price = read(offer, &REVIVE::PRICE);
@@ -44,7 +44,7 @@ bool Player::takesRevive(ObjectRef offer) const {
 }
 
 // On the panel before play begins. Who lost here lately spends more on it.
-void Player::buyBoost() {
+void CareerPlayer::buyBoost() {
     const int stage = read(world_.find("_PlayerDATA"), &PlayerDATA::STAGE_NUMBER);
     const bool careful = diary_.stages.at(static_cast<size_t>(stage)).lostInARow > 0;
     const int most = habits_.taste == Taste::foolish ? coins_ : coins_ / (careful ? 4 : 40);
@@ -58,7 +58,7 @@ void Player::buyBoost() {
 }
 
 // One after the other, once the helicopter suffers or the end is near.
-bool Player::useBoost(const PlayerControls& controls) {
+bool CareerPlayer::useBoost(const PlayerControls& controls) {
     if (diary_.seconds < boostUsed_ + 8) return false;
     const auto& profile = *graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
     const int health = controls.PlayerHealth * 100 / std::max(controls.DEFAULT_HEALTH, 1);

@@ -82,7 +82,7 @@ TEST_CASE("A career that is killed at any moment loses nothing") {
         after.log.keepLines();
         if (witness.count > 0) CHECK(witness.knows(stateOf(after)));
         after.step(1 / 64.f);
-        for (const std::string& error : after.log.errors()) FAIL_CHECK(error);
+        CHECK(after.log.errors().empty());
     }
     CHECK(witness.paidForNothing == 0);
     munmap(&witness, sizeof witness);

@@ -10,7 +10,7 @@
 
 static constexpr const char *kPanel = "TopPanel_Camera", *kShop = "MainShopCamera";
 
-void Player::useMenu(const MainMenu& menu) {
+void CareerPlayer::useMenu(const MainMenu& menu) {
     if (!menu.takesTouches() || menu.screen == MainMenu::none) return;
     const auto wish = wished();
     const bool amongBoosts = finger_.sees(world_.find("CLOSE_BOOSTUOGRADE"), world_.find(kPanel));
@@ -21,7 +21,7 @@ void Player::useMenu(const MainMenu& menu) {
 }
 
 // Whoever comes for the first time wants to fly; whoever has won it all buys whatever is left.
-std::optional<Wish> Player::wished() const {
+std::optional<Wish> CareerPlayer::wished() const {
     if (diary_.flights.empty()) return {};
     const Taste taste = diary_.hasWon(15) ? Taste::foolish : habits_.taste;
     return nextWish(world_, taste, diary_.flights.back().earned);
@@ -35,7 +35,7 @@ static ObjectRef buttonOn(ObjectRef item, std::string_view name) {
 }
 
 // Whatever lies over menu or results, by its cross.
-bool Player::closeWindow() {
+bool CareerPlayer::closeWindow() {
     for (const char* name : {"IAPShop", "RateUS", "H03_B copy", "H04_B copy", "H06_B copy"})
         if (const ObjectRef window = world_.find(name)) {
             finger_.tap(buttonOn(window, "CLOSE"), childNamed(window, "CAMERA"));
@@ -46,7 +46,7 @@ bool Player::closeWindow() {
 
 // --- in the hangar
 
-void Player::buy(const Wish& wish) {
+void CareerPlayer::buy(const Wish& wish) {
     const ObjectRef weapons = world_.find("AMMOButtons");
     if (wish.place == Wish::weapons && !weapons) return walkTo({"to_AMMO", "to_hangar"});
     if (wish.place != Wish::weapons && finger_.tap("to_hangar", kPanel)) return;
@@ -66,14 +66,14 @@ void Player::buy(const Wish& wish) {
 }
 
 // By the first of these buttons that is there.
-void Player::walkTo(std::initializer_list<const char*> buttons) {
+void CareerPlayer::walkTo(std::initializer_list<const char*> buttons) {
     for (const char* button : buttons)
         if (finger_.tap(button, kPanel)) return;
 }
 
 // --- on the map
 
-void Player::depart(const MainMenu& menu) {
+void CareerPlayer::depart(const MainMenu& menu) {
     const int stage = wantedStage();
     if (menu.chosenStage() == toText(stage)) {
         finger_.tap("PLAY", kPanel);
@@ -88,7 +88,7 @@ void Player::depart(const MainMenu& menu) {
 // One that isn't won yet; else, of those that still offer missions for the next rank, the one flown
 // least: who likes to see the same stage five times in a row? Else the one that pays best. After
 // two defeats something else comes first, for two flights.
-int Player::wantedStage() const {
+int CareerPlayer::wantedStage() const {
     const auto stageOf = [this](int number) -> const Diary::Stage& {
         return diary_.stages.at(static_cast<size_t>(number));
     };

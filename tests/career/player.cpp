@@ -7,7 +7,7 @@
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
 
-void Player::act() {
+void CareerPlayer::act() {
     frame_++;
     noteCoins();
     const ObjectRef results = world_.find("MissionStatistic");
@@ -24,13 +24,13 @@ void Player::act() {
     finger_.move();
 }
 
-bool Player::hasRead() {
+bool CareerPlayer::hasRead() {
     if (--rest_ > 0) return false;
     rest_ = static_cast<int>(habits_.secondsToRead * 64) + 1;
     return true;
 }
 
-void Player::noteCoins() {
+void CareerPlayer::noteCoins() {
     const auto* profile = graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
     if (!profile || !profile->balanceLoaded()) return;
     const int before = std::exchange(coins_, profile->PlayerMoney);
@@ -40,7 +40,7 @@ void Player::noteCoins() {
 
 // --- after a flight
 
-void Player::noteFlight() {
+void CareerPlayer::noteFlight() {
     pilot_.letGo();
     const auto& profile = *graphOn<PlayerDATA>(world_.find("_PlayerDATA"));
     const Preferences& kept = world_.preferences();
@@ -68,7 +68,7 @@ void Player::noteFlight() {
     stage.lostInARow = flight.won ? 0 : stage.lostInARow + 1;
 }
 
-void Player::leaveResults(ObjectRef results) {
+void CareerPlayer::leaveResults(ObjectRef results) {
     int missions = 0;
     for (const ObjectRef& slot : read(childNamed(results, "Chalanges"), &CHALANGES::taskSlots))
         missions += graphOn<CHALANGE_BUTTON>(firstChild(slot)) != nullptr;

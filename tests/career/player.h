@@ -16,9 +16,9 @@ struct Habits {
     float secondsToRead = 1;  // before each tap elsewhere
 };
 
-class Player {
+class CareerPlayer {
 public:
-    Player(World& world, Diary& diary, const Habits& habits)
+    CareerPlayer(World& world, Diary& diary, const Habits& habits)
         : world_(world), diary_(diary), habits_(habits) {}
     void act();  // once a frame, before it
 

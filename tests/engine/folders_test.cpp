@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <regex>
 #include <sstream>
 
@@ -42,4 +43,36 @@ TEST_CASE("Folders include only what stands before them") {
                 FAIL_CHECK(file << " includes " << header << ", which stands higher");
         }
     }
+}
+
+// What other files can collide with.
+static std::string withoutUnnamedNamespaces(std::string text) {
+    const std::string opens = "\nnamespace {\n", closes = "\n}  // namespace\n";
+    for (size_t from; (from = text.find(opens)) != std::string::npos;) {
+        const size_t to = text.find(closes, from);
+        text.erase(from, to == std::string::npos ? to : to + closes.size() - 1 - from);
+    }
+    return text;
+}
+
+// The linker takes two classes of one name for the same one, and the game crashes somewhere else.
+TEST_CASE("Outside unnamed namespaces no two types have the same name") {
+    const std::regex type(
+        R"re(\n(?:class|struct|union|enum|enum class) (\w+)(?: final)?\s*(?::[^:;{][^;{]*)?\{)re");
+    const std::filesystem::path project = assetsFolder() + "/..";
+    std::map<std::string, std::string> files;  // by the names of their types
+    for (const char* folder : {"src", "tests"})
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(project / folder)) {
+            const std::string extension = entry.path().extension();
+            if (extension != ".h" && extension != ".cpp") continue;
+            const std::string file = entry.path().lexically_relative(project),
+                              text = withoutUnnamedNamespaces(contentOf(entry));
+            for (std::sregex_iterator found(text.begin(), text.end(), type), end; found != end;
+                 ++found) {
+                const auto [known, isNew] = files.try_emplace((*found)[1], file);
+                CHECK_MESSAGE(isNew, known->first, " is a type of ", known->second, " and of ",
+                              file);
+            }
+        }
+    CHECK(files.size() > 300);
 }

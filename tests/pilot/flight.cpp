@@ -1,9 +1,19 @@
 #include "pilot/flight.h"
 
 #include "core/chosen_stage.h"
+#include "engine/assets.h"
 #include "engine/preferences.h"
 #include "graph/library.h"
 #include "pilot/equipment.h"
+
+std::vector<std::string> stageScenes() {
+    const World world;
+    std::vector<std::string> scenes;
+    for (const std::string_view name : world.assets().sceneNames())
+        if (name.find_first_not_of("0123456789_") == std::string_view::npos)
+            scenes.emplace_back(name);
+    return scenes;
+}
 
 Flight::Flight(std::string_view scene, Pilot::Skill skill, uint32_t seed, int framesToReact,
                int framesPerSecond)

@@ -5,6 +5,9 @@
 #include "pilot/pilot.h"
 #include "player/PlayerControls.h"
 
+// All that can be flown, new ones too.
+std::vector<std::string> stageScenes();
+
 class Flight {
 public:
     // framesToReact: how often the pilot acts; 1 is in every frame.

@@ -75,8 +75,8 @@ TEST_CASE("Who lines up and dodges a little nearly always wins stage 1, with som
         REQUIRE(game.playToResults());
         if (!game.profile().STAGE_COMPLETE) continue;
         won++;
-        CHECK(game.controls()->PlayerHealth > 10);
-        CHECK(game.controls()->PlayerHealth < 230);
+        CHECK_MESSAGE(game.controls()->PlayerHealth > 10, "the balance: too hard");
+        CHECK_MESSAGE(game.controls()->PlayerHealth < 230, "the balance: too easy");
         CHECK(game.profile().UNITS_KILLED > 20);
         CHECK(isActive(game.button("WIN MARK")));
         game.stage.run(4);
@@ -84,7 +84,7 @@ TEST_CASE("Who lines up and dodges a little nearly always wins stage 1, with som
         CHECK(game.profile().EARNED_MONEY > 300);
         CHECK(game.world.log.errors().empty());
     }
-    CHECK(won >= 3);
+    CHECK_MESSAGE(won >= 3, "the balance: too hard");
 }
 
 TEST_CASE("Who flies straight into everything dies, is offered a revive, and the results say so") {

@@ -37,22 +37,23 @@ TEST_CASE("An air bomb sleeps, falls in when woken, and can be shot once it is a
     CHECK(positionOf(bomb).y > 700);
     CHECK(positionOf(bomb).z < 1460);
     stage.run(1.5);
+    const int full = stage.value<int>(bomb, "HEALTH");
     stage.hit(collider, 2);  // not armed yet
     stage.hit(bomb, 0, "Player", 12);
-    CHECK(read(bomb, &AIR_BOMB::HEALTH) == 5);
+    CHECK(stage.value<int>(bomb, "HEALTH") == full);
     stage.run(1.5625);
     const Vec3 place = positionOf(bomb);
     CHECK(std::abs(place.y) <= 50);
     CHECK(place.z == 2000);
 
     stage.hit(collider, 2);
-    CHECK(read(bomb, &AIR_BOMB::HEALTH) == 3);
+    CHECK(stage.value<int>(bomb, "HEALTH") == full - 2);
     CHECK(mesh->layer() == layer::hitFlash);
     stage.run(0.0625);
     CHECK(mesh->layer() == layer::normal);
-    stage.hit(collider, 2);
+    stage.hit(collider, full - 3);
     CHECK(stage.count("ExplosionBOMB copy") == 0);
-    SUBCASE("shot down") { stage.hit(collider, 2); }
+    SUBCASE("shot down") { stage.hit(collider, 1); }
     SUBCASE("rammed") { stage.hit(bomb, 0, "Player", 12); }
     CHECK_FALSE(bomb);
     CHECK(stage.count("ExplosionBOMB copy") == 1);
@@ -72,10 +73,11 @@ TEST_CASE("A simple bomb comes to the helicopter's height in 3 seconds") {
 
 TEST_CASE("A simple bomb explodes when shot down or touched, but not where the play area ends") {
     const struct {
-        int layer;  // of what touches it: a shot, the helicopter, the border
-        int damage, explosions;
+        int layer;     // of what touches it: a shot, the helicopter, the border
+        float damage;  // in shares of its health
+        int explosions;
         bool survives;
-    } cases[] = {{11, 4, 0, true}, {11, 5, 1, false}, {12, 0, 1, false}, {25, 0, 0, false}};
+    } cases[] = {{11, 0.8f, 0, true}, {11, 1, 1, false}, {12, 0, 1, false}, {25, 0, 0, false}};
     for (const auto& c : cases) {
         CAPTURE(c.layer);
         CAPTURE(c.damage);
@@ -86,7 +88,8 @@ TEST_CASE("A simple bomb explodes when shot down or touched, but not where the p
             stage.zone->setPosition(positionOf(bomb) - Vec3{0, 0, 30});  // from behind
             stage.run(0.0625);
         } else {
-            stage.hit(bomb, c.damage, "", c.layer);
+            const float full = static_cast<float>(stage.value<int>(bomb, "HEALTH"));
+            stage.hit(bomb, static_cast<int>(full * c.damage), "", c.layer);
         }
         CHECK(static_cast<bool>(bomb) == c.survives);
         CHECK(stage.count("ExplosionBOMB copy") == c.explosions);
@@ -126,7 +129,7 @@ TEST_CASE("A water mine comes up for the escorted ship only, and can then be sho
     CHECK_FALSE(isActive(zone));
 
     SUBCASE("shot") {
-        stage.hit(collider, 4);
+        stage.hit(collider, stage.value<int>(mine, "HEALTH") - 1);
         CHECK(mine);
         stage.hit(collider, 1);
     }

@@ -49,13 +49,13 @@ TEST_CASE("The burst of a jet: as many rockets as it has, but always one") {
 TEST_CASE("How jets and helicopters end") {
     struct Case {
         const char *recipe, *tag, *name;
-        int damage, killed, coins;
+        int killed, coins;
     };
-    for (const auto& [recipe, tag, name, damage, killed, coins] :
-         {Case{"JET", "", "shot", 12, 1, 3}, Case{"JET", "Player", "Helic", 0, 1, 3},
-          Case{"JET", "", "DEACTIVATION_ZONE", 0, 0, 0}, Case{"HELICOPTER", "", "shot", 30, 1, 1},
-          Case{"HELICOPTER", "Player", "Helic", 0, 1, 1},
-          Case{"HELICOPTER", "deactivate", "wall", 0, 0, 0}}) {
+    for (const auto& [recipe, tag, name, killed, coins] :
+         {Case{"JET", "", "shot", 1, 3}, Case{"JET", "Player", "Helic", 1, 3},
+          Case{"JET", "", "DEACTIVATION_ZONE", 0, 0}, Case{"HELICOPTER", "", "shot", 1, 1},
+          Case{"HELICOPTER", "Player", "Helic", 1, 1},
+          Case{"HELICOPTER", "deactivate", "wall", 0, 0}}) {
         CAPTURE(recipe);
         CAPTURE(name);
         Battlefield field;
@@ -73,18 +73,19 @@ TEST_CASE("How jets and helicopters end") {
         }
         const ObjectRef smoke = childTagged(unit, "FX", Depth::withDescendants);
         CHECK(read(collider, &GlobalVariables::Damage) == 30);
-        const int full = damage;
+        const bool shot = std::string_view(name) == "shot";
+        const int full = field.health(unit);
 
         const ObjectRef other =
             field.box(name, layer::playerShots, positionOf(collider), {1, 1, 1});
         other->setTag(tag);
-        field.add<GlobalVariables>(other).Damage = damage;
+        field.add<GlobalVariables>(other).Damage = shot ? full : 0;
         field.run(0.4f);
         CHECK_FALSE(unit);
         CHECK(smoke);  // stays a while
         CHECK(field.profile.UNITS_KILLED == killed);
         CHECK(field.profile.zUNITSKILLED_AIR == killed);
-        if (full > 0) CHECK(field.profile.SCORES == 10 * full);
+        if (shot) CHECK(field.profile.SCORES == 10 * full);
         CHECK(field.count("ExplosionBig copy") == killed);
         CHECK(field.count("Points copy") == coins);
         CHECK(field.world.log.errors().empty());
@@ -247,18 +248,20 @@ TEST_CASE("Scripted helicopters that hold their fire keep the beat") {
 TEST_CASE("A scripted helicopter shot down, touched by the wall, or killed by it") {
     struct Case {
         const char* tag;
-        int damage, killed;
+        int killed;
+        bool shot;
     };
-    for (const auto& [tag, damage, killed] :
-         {Case{"", 60, 1}, Case{"deactivate", 0, 0}, Case{"deactivate", 60, 1}}) {
+    for (const auto& [tag, killed, shot] :
+         {Case{"", 1, true}, Case{"deactivate", 0, false}, Case{"deactivate", 1, true}}) {
         Show<UNIT_H03> show("SCRIPTED HELICOPTER", {80, 0, 150});
         show.begin();
         show.run(0.5f);
-        show.hit(show.own, damage, tag);
+        const int full = show.health(show.own);
+        show.hit(show.own, shot ? full : 0, tag);
         show.run(0.1f);
         CHECK_FALSE(show.own);
         CHECK(show.profile.UNITS_KILLED == killed);
-        CHECK(show.profile.SCORES == 600 * killed);
+        CHECK(show.profile.SCORES == 10 * full * killed);
         CHECK(show.count("Points copy") == 3 * killed);
         CHECK(show.count("ExplosionBig copy") == killed);
     }

@@ -1,6 +1,8 @@
 #pragma once
 // A piece of a stage: the player's frame with its camera and steering surface, and units from their
 // templates. Units face the player, who comes from below.
+#include <algorithm>
+
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
 #include "stage.h"
@@ -56,5 +58,18 @@ struct Battlefield : TestStage {
         shot->setTag(tag);
         run(0.04f);
         destroy(shot);
+    }
+    // What a unit has left, whichever way its graph spells it.
+    int& health(ObjectRef unit) {
+        const auto knows = [](const auto& component) {
+            return component->type().variables()->find("HEALTH") != nullptr;
+        };
+        const bool capitals = std::ranges::any_of(unit->components(), knows);
+        return value<int>(unit, capitals ? "HEALTH" : "Health");
+    }
+    void kill(ObjectRef unit) { hit(unit, 1000000); }
+    // Takes this share of what the unit has left.
+    void wound(ObjectRef unit, float share) {
+        hit(unit, static_cast<int>(std::lround(static_cast<float>(health(unit)) * share)));
     }
 };

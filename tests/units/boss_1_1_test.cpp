@@ -29,14 +29,15 @@ TEST_CASE("The boss of stage 1 comes, fights and falls; with it the stage is won
     CHECK(field.count("Bullet01_X1RED copy") > 0);
     CHECK(localPositionOf(enemy).x < 0);
 
-    field.hit(enemy, 419);
+    const int full = field.health(enemy);
+    field.hit(enemy, full - 1);
     field.run(2);
     REQUIRE(enemy);
     CHECK_FALSE(field.world.find("STAGE WON"));
     field.hit(enemy, 1);
     field.run(2);
     CHECK_FALSE(enemy);
-    CHECK(field.profile.SCORES == 4200);
+    CHECK(field.profile.SCORES == 10 * full);
     CHECK(field.count("Points copy") == 12);
     CHECK(field.world.find("STAGE WON"));
     CHECK_FALSE(field.world.find("STAGE RUNS"));

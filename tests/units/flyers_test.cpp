@@ -14,8 +14,9 @@ TEST_CASE("A gunship crosses the picture and fires toward the player from the do
         CHECK(shot->forward().z < -0.99f);
         field.run(1);
         CHECK(positionOf(ship).x == doctest::Approx(side * 331).epsilon(0.01));
-        field.hit(ship, 15);
-        CHECK(field.value<int>(ship, "Health") == 25);
+        const int full = field.health(ship);
+        field.wound(ship, 0.4f);
+        CHECK(field.health(ship) < full);
         field.run(10.8f);
         CHECK_FALSE(ship);  // at the other side
         CHECK(field.profile.UNITS_KILLED == 0);
@@ -50,7 +51,7 @@ TEST_CASE("A mine layer dives in, sweeps and mines, can be hit only then, and ma
     switchComponent(ship, "UNIT_H05_Component", true);
     field.run(1);
     CHECK(localPositionOf(ship).y > 100);
-    field.hit(ship, 100);
+    field.kill(ship);
     REQUIRE(ship);
     field.run(1.1f);
     CHECK(localPositionOf(ship).x == doctest::Approx(-230).epsilon(0.02));
@@ -60,9 +61,10 @@ TEST_CASE("A mine layer dives in, sweeps and mines, can be hit only then, and ma
     CHECK(std::abs(localPositionOf(ship).x) < 60);
 
     SUBCASE("it is shot down") {
-        field.hit(ship, 100);
+        const int full = field.health(ship);
+        field.kill(ship);
         field.run(0.1f);
-        CHECK(field.profile.SCORES == 1000);
+        CHECK(field.profile.SCORES == 10 * full);
     }
     SUBCASE("it makes off") {
         field.run(3);

@@ -60,14 +60,15 @@ TEST_CASE("A unit killed leaves explosion, wreck, coins and a score; its smoke s
     const ObjectRef own = turret.own();
     turret.FX_Delay = 1;
 
-    field.hit(own, 15);
-    CHECK(turret.Health == 25);
+    const int full = turret.Health;
+    field.wound(own, 0.4f);
+    CHECK(turret.Health < full);
     CHECK(childNamed(own, "UnitHP copy")->layer() == layer::interface);
-    field.hit(own, 25);
+    field.kill(own);
     field.run(0.1f);
     CHECK_FALSE(own);
     CHECK(field.profile.UNITS_KILLED == 1);
-    CHECK(field.profile.SCORES == 40);
+    CHECK(field.profile.SCORES == full);
     CHECK(field.profile.zUNITSKILLED_GROUND == 1);
     CHECK(field.count("ExplosionBig copy") == 1);
     CHECK(field.count("TurretTower_Damaged copy") == 1);

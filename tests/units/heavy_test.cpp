@@ -18,11 +18,11 @@ TEST_CASE("The guns of a three-gun unit fire in patterns, fall one by one and co
     CHECK(field.shots() == 7);  // the outer ones in turn
 
     const ObjectRef gun = childNamed(unit, "gun1");
-    field.hit(gun, 20);
+    field.hit(gun, 1);
     CHECK(gun->layer() == layer::hitFlash);
     field.run(0.1f);
     CHECK(gun->layer() == layer::normal);
-    field.hit(gun, 40);
+    field.kill(gun);
     field.run(0.1f);
     CHECK_FALSE(gun->active());
     CHECK(hasTag(gun, "hide"));
@@ -59,7 +59,7 @@ TEST_CASE("The guns of a boss leave its list when all have fallen") {
     field.run(0.2f);
     field.wake(unit, "Unit_3Guns_Component");
     field.run(4.1f);
-    for (const char* gun : {"gun1", "gun2", "gun3"}) field.hit(childNamed(unit, gun), 60);
+    for (const char* gun : {"gun1", "gun2", "gun3"}) field.kill(childNamed(unit, gun));
     field.run(1);
     CHECK(logic.BOSS_UNITS == ObjectList{unit});
 }
@@ -72,7 +72,7 @@ TEST_CASE("A multi-gun unit drives, fires bursts and is gone with one pickup") {
     field.run(0.7f);
     CHECK(field.copies("MG_SHELL") == 3);
     CHECK(positionOf(unit).z < 290);
-    field.hit(unit, 60);
+    field.kill(unit);
     field.run(0.2f);
     CHECK_FALSE(unit);
     CHECK(field.copies("Points") == 1);
@@ -96,7 +96,7 @@ TEST_CASE(
         field.run(0.2f);
         CHECK(!unit == rams);
         CHECK(bool(field.world.find("Smoke")));  // it clears away later
-        if (!rams) field.hit(unit, 60);
+        if (!rams) field.kill(unit);
         field.run(0.2f);
         CHECK_FALSE(unit);
         CHECK(field.copies("Points") == !rams);
@@ -120,7 +120,7 @@ TEST_CASE("A multi-gun unit is removed even when its pickup finds no place") {
     Battlefield field;
     const ObjectRef unit = field.place("MULTI-GUN UNIT", {5000, -150, 300});
     field.run(0.1f);
-    field.hit(unit, 60);
+    field.kill(unit);
     field.run(0.2f);
     CHECK_FALSE(unit);
     CHECK(field.copies("Points") == 0);
@@ -132,7 +132,7 @@ TEST_CASE("What a sunk boat throws up falls back into the water with a splash") 
     const ObjectRef boat = field.place("GUNBOAT", {0, -150, 100});
     field.run(0.1f);
     field.wake(boat, "Unit_ForwardMove_Component");
-    field.hit(boat, 1000);
+    field.kill(boat);
     field.run(0.5f);
     CHECK(field.copies("WaterWave") == 0);
     field.run(1.3f);

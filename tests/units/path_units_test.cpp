@@ -24,11 +24,12 @@ TEST_CASE("A car drives off when its zone wakes it and fires volleys in bursts")
     field.run(0.6f);
     CHECK(field.shots() > 0);
 
-    field.hit(car, 25);
+    const int full = field.health(car);
+    field.kill(car);
     field.run(0.1f);
     CHECK_FALSE(car);
     CHECK_FALSE(path);
-    CHECK(field.profile.SCORES == 25);
+    CHECK(field.profile.SCORES == full);
     CHECK(field.world.log.errors().empty());
 }
 

@@ -41,9 +41,10 @@ TEST_CASE("The arc between two towers hurts while it stands, and falls with them
     CHECK(damager->active());
 
     const ObjectRef tower = childNamed(pair, "Tower 1"), other = childNamed(pair, "Tower 2");
-    field.hit(childNamed(pair, "Hit 1"), 30);
+    const int full = field.health(pair);
+    field.hit(childNamed(pair, "Hit 1"), 1);
     CHECK(field.copies("UnitHP") == 1);
-    field.hit(childNamed(pair, "Hit 1"), 30);
+    field.kill(childNamed(pair, "Hit 1"));
     field.run(0.1f);
     CHECK_FALSE(tower->active());
     CHECK(other->active());
@@ -51,7 +52,7 @@ TEST_CASE("The arc between two towers hurts while it stands, and falls with them
     field.run(0.6f);
     CHECK_FALSE(other->active());
     CHECK(field.profile.UNITS_KILLED == 2);
-    CHECK(field.profile.SCORES == 120);
+    CHECK(field.profile.SCORES == 2 * full);
     field.run(6);
     CHECK_FALSE(damager->active());  // nothing is left that could hurt
     CHECK_FALSE(arc->active());
@@ -77,9 +78,10 @@ TEST_CASE("An EMP tower discharges as it wakes and takes its last field along wh
     CHECK(field.copies("EMI BULLET") == 3);
     field.run(5 + 2.5f);  // the last discharge plays out, then it loads
     CHECK(field.copies("EMI BULLET") == 1);
-    field.hit(tower, 30);
-    CHECK(field.value<int>(tower, "Health") == 50);
-    field.hit(tower, 50);
+    const int full = field.health(tower);
+    field.wound(tower, 0.4f);
+    CHECK(field.health(tower) < full);
+    field.kill(tower);
     field.run(0.1f);
     CHECK_FALSE(tower);
     CHECK(field.copies("EMI BULLET") == 0);

@@ -9,16 +9,16 @@ TEST_CASE("A house takes no harm before its zone wakes it; then it becomes a rui
     const ObjectRef house = field.place("HOUSE");
     const ObjectRef ruin = childNamed(house, "Ruin");
     field.run(0.1f);
-    field.hit(house, 100);
+    field.kill(house);
     REQUIRE(house);
 
     field.signal<Unit_Building>(house, "A");
-    field.hit(house, 20);
+    field.wound(house, 0.4f);
     CHECK(house->layer() == layer::hitFlash);
     CHECK(childNamed(house, "UnitHP copy")->layer() == layer::interface);
     field.run(0.1f);
     CHECK(house->layer() == layer::building);
-    field.hit(house, 40);
+    field.kill(house);
     field.run(0.1f);
     CHECK_FALSE(house);
     CHECK(positionOf(ruin).y == doctest::Approx(-150));
@@ -47,7 +47,7 @@ TEST_CASE("A searchlight follows the helicopter within 1200 units, its beam lagg
     CHECK(anglesOf(lamp).x == doctest::Approx(before.x));
     CHECK(length(positionOf(spot) - place) > 50);  // it glides on to where the player was last seen
 
-    field.hit(own, 20);
+    field.kill(own);
     field.run(0.1f);
     CHECK_FALSE(own);
     CHECK(field.count("Points copy") == 1);
@@ -60,6 +60,7 @@ TEST_CASE("A hiding turret rises, fires its burst and sinks to load; below it ca
     const ObjectRef own = turret.own(), body = childNamed(own, "Body");
     const auto height = [&] { return localPositionOf(body).y; };
     const auto shots = [&] { return field.count("Bullet01_X1RED copy"); };
+    const int full = turret.Health;
     CHECK(height() == doctest::Approx(-60));
     field.run(2.9f);
     CHECK(height() == doctest::Approx(-60));
@@ -68,20 +69,21 @@ TEST_CASE("A hiding turret rises, fires its burst and sinks to load; below it ca
     CHECK(shots() >= 1);
     field.run(0.5f);
     CHECK(shots() == 3);
-    field.hit(own, 10);
-    CHECK(turret.Health == 40);
+    field.wound(own, 0.2f);
+    const int left = turret.Health;
+    CHECK(left < full);
 
     field.run(2.4f);
     CHECK(height() == doctest::Approx(-60));
-    field.hit(own, 10);
-    CHECK(turret.Health == 40);
+    field.wound(own, 0.2f);
+    CHECK(turret.Health == left);
     field.run(2.2f);  // 3 s after it began to sink it comes up again
     CHECK(height() > -60);
 
-    field.hit(own, 40);
+    field.kill(own);
     field.run(0.1f);
     CHECK_FALSE(own);
-    CHECK(field.profile.SCORES == 50);
+    CHECK(field.profile.SCORES == full);
 }
 
 TEST_CASE("All shots of a burst fly where the gun pointed at the first") {

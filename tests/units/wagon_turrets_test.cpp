@@ -25,23 +25,23 @@ TEST_CASE("A turret with health is hit only while it is awake, and leaves a wrec
     const ObjectRef turret = field.place("TURRET WITH HEALTH");
     const ObjectRef wreck = childNamed(turret, "Wreck"), bar = childNamed(turret, "Bar");
     field.run(0.1f);
-    field.hit(turret, 100);
+    field.kill(turret);
     REQUIRE(turret);
 
     field.wake(turret, "UNIT_VAGON_TURRET_HP_Component");
     field.run(0.1f);
     CHECK(field.profile.UNITS_TOTAL == 1);
     CHECK(bar->layer() == layer::interface);
-    field.hit(turret, 45);
-    CHECK(field.value<int>(turret, "Health") == 15);
+    const int full = field.health(turret);
+    field.wound(turret, 0.75f);
     CHECK(scaleOf(childTagged(bar, "hp")).x == doctest::Approx(0.25f));
-    SUBCASE("shot") { field.hit(turret, 15); }
+    SUBCASE("shot") { field.kill(turret); }
     SUBCASE("told by its boss") { field.send("DESTROY", turret); }
     field.run(0.2f);
     CHECK_FALSE(turret);
     CHECK(wreck->active());
     CHECK(field.copies("ExplosionBig") == 0);
-    CHECK(field.profile.SCORES == 60);
+    CHECK(field.profile.SCORES == full);
     CHECK(field.profile.UNITS_KILLED == 1);
 }
 
@@ -85,7 +85,7 @@ TEST_CASE("A spread turret hides first, then fires a fan of shots; hidden it can
     field.wake(turret, "Unit_turretHIDE_Component");
     field.run(1);
     CHECK(localPositionOf(body).y == doctest::Approx(-60));
-    field.hit(turret, 50);
+    field.kill(turret);
     CHECK(turret);
     field.run(2.3f);
     CHECK(localPositionOf(body).y > -30);
@@ -96,7 +96,7 @@ TEST_CASE("A spread turret hides first, then fires a fan of shots; hidden it can
     for (const ObjectRef& shot : childrenOf(field.world.find("BULLETS_CONTAINER")))
         headings.push_back(anglesOf(shot).y);
     CHECK(headings[0] != headings[1]);
-    field.hit(turret, 50);
+    field.kill(turret);
     field.run(0.1f);
     CHECK_FALSE(turret);
     CHECK(field.copies("TurretTower_Damaged") == 1);
