@@ -52,10 +52,10 @@ void AssetReader::readNamed(const std::vector<std::string>& files,
                             std::map<std::string, Made, std::less<>>& all, Make&& make) {
     for (const std::string& file : files)
         noting([&] {
-            for (const auto& [name, data] : readData(file).fields)
+            for (const DataField& field : readData(file).fields)
                 noting([&] {
-                    const std::string place = shownName(file) + ", " + inQuotes(name);
-                    if (!all.try_emplace(name, make(place, data)).second)
+                    const std::string place = shownName(file) + ", " + inQuotes(field.key);
+                    if (!all.try_emplace(field.key, make(place, field.value)).second)
                         throw DataError(place + ": another file has one of this name");
                 });
         });

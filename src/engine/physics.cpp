@@ -118,12 +118,8 @@ void Physics::place(SceneObject& object) {
 }
 
 void Physics::placeMoved() {
-    constexpr size_t kAhead = 6;  // fetched from memory while the ones before are placed
-    for (size_t i = 0; i < moved_.size(); i++) {
-        if (i + kAhead < moved_.size()) __builtin_prefetch(moved_[i + kAhead].operator->());
-        if (i + kAhead / 2 < moved_.size()) __builtin_prefetch(moved_[i + kAhead / 2]->colliders_);
-        if (const ObjectRef& object = moved_[i]) place(*object);
-    }
+    for (const ObjectRef& object : moved_)
+        if (object) place(*object);
     moved_.clear();
 }
 
