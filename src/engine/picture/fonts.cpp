@@ -37,7 +37,10 @@ bool isEastAsian(char32_t c) {
 struct Fonts::Library {
     FT_Library handle = nullptr;
     Library() { FT_Init_FreeType(&handle); }
-    ~Library() { FT_Done_FreeType(handle); }
+    ~Library() {
+        FT_Done_FreeType(handle);
+        FcFini();  // it begins anew when it is asked again
+    }
 };
 
 struct Fonts::Face {
