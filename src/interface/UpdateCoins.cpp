@@ -11,10 +11,9 @@ static const PlainComponent<UpdateCoins> type{"UpdateCoins"}, inShops{"PlayerMon
 
 void UpdateCoins::enable() {
     place_ = world().shared<CoinFile>().newBalance.join([this](int) { follow(); });
-    if (started()) show(seen());
+    show(seen());  // already in the first picture
 }
 
-void UpdateCoins::start() { show(seen()); }
 void UpdateCoins::disable() { world().shared<CoinFile>().newBalance.leave(place_); }
 
 int UpdateCoins::seen() const {

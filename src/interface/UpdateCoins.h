@@ -12,7 +12,6 @@ public:
 
 protected:
     void enable() override;
-    void start() override;
     void update() override;
     void disable() override;
 

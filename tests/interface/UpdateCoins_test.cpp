@@ -7,12 +7,11 @@
 namespace {
 struct CoinStage : TestStage {
     explicit CoinStage(float countTime = 0) {
-        file.save(1000);
         world.add<Label>(*label);
         auto& coins = world.add<UpdateCoins>(*label);
         coins.label = label;
+        file.save(1000);
         coins.countTime = countTime;
-        step();
     }
     CoinFile& file = world.shared<CoinFile>();
     ObjectRef label = object("coins");
@@ -41,6 +40,13 @@ TEST_CASE("A label shows each new balance; what counts over to it has arrived wh
     stage.file.save(70);
     stage.label->setActive(true);
     CHECK(stage.shown() == "@70");
+}
+
+TEST_CASE("The first picture of a scene shows the coins") {
+    TestStage stage;
+    stage.world.shared<CoinFile>().save(70);
+    const ObjectRef panel = stage.spawn("GUI/MissionStatistic");
+    CHECK(read(childNamed(panel, "MONEY_TOTAL", Depth::withDescendants), &Label::text) == "@70");
 }
 
 TEST_CASE("A label that counts up ends at the balance, also when it changes on the way") {
