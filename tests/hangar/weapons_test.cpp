@@ -14,7 +14,7 @@ int numberOf(const TestStage& stage, const std::string& kind) {
         stage.world.assets().templates(),
         [&](const auto& each) { return each.first.starts_with("P_GUNS/" + kind); }));
 }
-constexpr const char* kBalance = "the balance, see docs/career.md";
+const std::string kBalance = "the balance, see docs/career.md";
 }  // namespace
 
 TEST_CASE("whoever comes for the first time owns a gun, missiles and a helicopter, and all shows") {

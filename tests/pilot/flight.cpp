@@ -1,5 +1,7 @@
 #include "pilot/flight.h"
 
+#include <set>
+
 #include "core/chosen_stage.h"
 #include "engine/assets.h"
 #include "engine/preferences.h"
@@ -8,9 +10,11 @@
 
 std::vector<std::string> stageScenes() {
     const World world;
+    std::set<std::string_view> stages;  // some scenes have two names
     std::vector<std::string> scenes;
     for (const std::string_view name : world.assets().sceneNames())
-        if (name.find_first_not_of("0123456789_") == std::string_view::npos)
+        if (name.find_first_not_of("0123456789_") == std::string_view::npos &&
+            stages.insert(name.substr(0, name.find('_'))).second)
             scenes.emplace_back(name);
     return scenes;
 }

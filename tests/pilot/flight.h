@@ -5,7 +5,7 @@
 #include "pilot/pilot.h"
 #include "player/PlayerControls.h"
 
-// All that can be flown, new ones too.
+// One for each stage, new ones too.
 std::vector<std::string> stageScenes();
 
 class Flight {
