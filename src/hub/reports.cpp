@@ -4,8 +4,8 @@
 #include "hub/IOS_INTEGRATION.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+#include "services/SKEventListener.h"
 #include "services/advertising.h"
-#include "store/IAP_SHOP.h"
 
 static std::string equippedHelicopter(const LogicGraph& graph) {
     return graph.world().preferences().text("equipedHELIC", "NOTFOUND");
@@ -29,9 +29,9 @@ void IOS_INTEGRATION::report(const std::string& signal) {
                                                player->RANK_CURENT);
     if (signal == "FLR")
         return reports->setDUreLevelReached(player->RANK_CURENT, equippedHelicopter(*this));
-    if (const auto* store = graphOn<IAP_SHOP>(findObject(*this, "IAPShop")))
-        reports->setDUreIAP(store->IAP_APPLE_NAMES, player->PLAYER_MONEY_BEFORE,
-                            player->RANK_CURENT);
+    const auto pack = std::exchange(shared<SKEventListener>().delivered, {});
+    if (!pack.product.empty())
+        reports->setDUreIAP(pack.product, pack.balanceBefore, player->RANK_CURENT);
 }
 
 // The first kind that the signal names counts; other boosts are not reported.

@@ -80,7 +80,7 @@ static std::string noteOf(const std::string& transaction) {
 // the coins are, and both get to the disk together. Only then the shop may forget it.
 void SKEventListener::paid(const std::string& transaction, const std::string& product) {
     auto& coins = world_.shared<SKConst>();
-    const std::string delivered = noteOf(transaction);
+    const std::string note = noteOf(transaction);
     const auto close = [this, transaction] {
         if (shop) shop->close(transaction);
     };
@@ -90,7 +90,7 @@ void SKEventListener::paid(const std::string& transaction, const std::string& pr
                                            "told from other purchases. The shop keeps it.");
         return answer(product, -1);
     }
-    if (coins.loadSomeICript(delivered) > 0) return world_.files.whenKept(close);
+    if (coins.loadSomeICript(note) > 0) return world_.files.whenKept(close);
     const int amount = coins.coinsPaidFor(product);
     if (!world_.shared<SaleOffers>().handOver(product) && amount == 0) {
         world_.log.runtime(Log::error, "\"" + product +
@@ -98,9 +98,10 @@ void SKEventListener::paid(const std::string& transaction, const std::string& pr
                                            "The shop keeps it for one that does.");
         return answer(product, -1);
     }
-    coins.saveSomeICript(delivered, 1);
+    coins.saveSomeICript(note, 1);
+    if (amount > 0) delivered = {product, coins.loadMoneyCript()};
     coins.addToIAPCript(amount, close);
-    showDelivery();
+    tellDelivery();
     answer(product, 1);
 }
 
@@ -112,9 +113,16 @@ void SKEventListener::answer(const std::string& product, int result) {
     buy_param = result;
 }
 
-void SKEventListener::showDelivery() {
+void SKEventListener::tellDelivery() {
+    const auto tell = [](const ObjectRef& object, const char* signal) {
+        EventSource* signals = object ? object->events(EventFamily::signal) : nullptr;
+        if (signals) signals->raise({.family = EventFamily::signal, .text = signal});
+    };
+    const ObjectRef hub = world_.find("_GlobalDATA");
+    tell(hub, "setDUreIAP");
+    tell(hub, "SCROOGE");
+    tell(world_.find("Chalanges"), "UPDATE");
     const ObjectRef hangar = world_.find("HelicsBar");
     for (ObjectRef item = hangar ? hangar->firstChild() : nullptr; item; item = item->next())
-        if (EventSource* signals = item->events(EventFamily::signal))
-            signals->raise({.family = EventFamily::signal, .text = "CHECKRANK"});
+        tell(item, "CHECKRANK");
 }

@@ -34,6 +34,11 @@ public:
     std::vector<int> list_iap_coins;
     std::vector<std::string> list_lang_names, list_lang_desc;
 
+    struct Delivery {
+        std::string product;
+        int balanceBefore = 0;
+    } delivered;  // the last pack
+
     int init_hb_param = 0;                         // 1: the prices of the sale offers are known
     std::vector<std::string> list_hb_apple_names;  // products
     std::vector<std::string> list_hb_apple_cost;   // their price texts
@@ -59,7 +64,7 @@ public:
 
 private:
     void answer(const std::string& product, int result);
-    void showDelivery();  // in the menu, whichever of its windows is open
+    void tellDelivery();  // to all who may want to know
 
     World& world_;
     std::string asked_;  // the product whose purchase the coin store waits for

@@ -61,8 +61,7 @@ private:
     float inGame(float seconds) const;
     ClipOptions atRealSpeed(float speed, bool loop = false) const;
 
-    NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"}, shop_{*this, "_IAP"},
-        missions_{*this, "Chalanges"}, coins_{*this, "COINS FLY"};
+    NamedObject shop_{*this, "_IAP"}, coins_{*this, "COINS FLY"};
     Freeze behind_{*this};
     ClockHold slow_;
     Purse purse_{*this};
@@ -73,7 +72,6 @@ private:
     int filled_ = 0;                     // packs of the list that is being written
     std::vector<std::string> products_;  // as listed; the shop may change its mind meanwhile
     ObjectRef pressed_;                  // the button of the pack that is being bought
-    int balanceBefore_ = 0;
     Patience patience_;
     bool packsShown_ = false, paying_ = false, closing_ = false;
     bool stoodStill_ = false;  // the game, when the store opened

@@ -1,7 +1,6 @@
 // What is touched in the coin store, and how a pack is bought.
 #include <algorithm>
 
-#include "core/CoinFile.h"
 #include "engine/input.h"
 #include "engine/preferences.h"
 #include "services/SKEventListener.h"
@@ -26,7 +25,6 @@ void IAP_SHOP::buy(int pack) {
     pressed_ = BUTTONS[pack];
     IAP_APPLE_NAMES = products_[pack];
     purse_.noteBalanceBefore();
-    balanceBefore_ = purse_.balance();
     patience_.begin(world().clock);
     if (auto* shop = ownerOn<SKEventListener_Component>(shop_))
         shop->buyProduct(IAP_APPLE_NAMES, 1);
@@ -54,18 +52,12 @@ void IAP_SHOP::awaitPurchase() {
 void IAP_SHOP::deliver() {
     if (paying_) endPurchase();
     bought_.begin(own(), Sound_Buy_ok);
-    sendSignal(*this, "setDUreIAP", hub_);
-    const int coins = purse_.balance() - balanceBefore_;
-    Preferences& preferences = world().preferences();
-    preferences.set("MONEY_ALLTIME", saturatedSum(preferences.integer("MONEY_ALLTIME"), coins));
     delivered_.begin(inGame(kFade));
     coinsFly_.begin(coins_, "COINS FLY", atRealSpeed(1));
-    sendSignal(*this, "SCROOGE", hub_);
 }
 
 void IAP_SHOP::showBought() {
     sendSignal(*this, "SIP");
-    if (missions_) sendSignal(*this, "UPDATE", missions_);
     CHECK_BOOL = closing_;
 }
 

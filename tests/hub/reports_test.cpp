@@ -2,6 +2,8 @@
 #include "core/_PlayerDATA.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+#include "services/SKConst.h"
+#include "services/SKEventListener.h"
 #include "stage.h"
 
 TEST_CASE("Reports reach an analytics service with what belongs to them") {
@@ -31,7 +33,10 @@ TEST_CASE("Reports reach an analytics service with what belongs to them") {
     CHECK(tell({"FLR"}) == "setDUreLevelReached 7 H02; ");
     CHECK(tell({"setDUreHelicopter", "setDUreHelicopter"}) == "setDUreHelicopter H02 500 7; ");
     CHECK(tell({"dureBoostBuy_ART_STRIKE", "dureBoostBuy_HEAL"}) == "setDUreArtUsed 3 7 500; ");
-    CHECK(tell({"setDUreIAP"}) == "");  // no store is open
+    CHECK(tell({"setDUreIAP"}) == "");  // nothing was bought
+    stage.world.shared<SKConst>().saveMoneyCript(40);
+    stage.world.shared<SKEventListener>().paid("1", SKConst::COINS_2000);  // and no store is open
+    CHECK(told == "setDUreIAP " + std::string(SKConst::COINS_2000) + " 40 7; ");
     CHECK(tell({"SHOWADDS"}) == "showAds; ");
     tell({"SHOWADDSCB"});
     CHECK(stage.world.find("ChartboostManager copy"));

@@ -178,6 +178,7 @@ TEST_CASE("A shop that stays silent locks nobody in, and what it answers later i
     store.run(4);
     CHECK_FALSE(store.graph().CHECK_BOOL);
     CHECK_FALSE(isActive(store.graph().loading_PANEL));
+    store.world.preferences().set("MONEY_ALLTIME", 300);
     SUBCASE("while the store is still open") {
         store.answers.paid("A1", SKConst::COINS_2000);
         store.run(1);
@@ -192,6 +193,8 @@ TEST_CASE("A shop that stays silent locks nobody in, and what it answers later i
     }
     CHECK(store.coins() == 3000);
     CHECK(store.profile.PlayerMoney == 3000);
+    CHECK(store.world.preferences().integer("MONEY_ALLTIME") == 2300);
+    CHECK(store.hub.heard == std::vector<std::string>{"setDUreIAP", "SCROOGE"});
 }
 
 TEST_CASE("A pack whose remote amount is none isn't sold, but who has paid for it gets it") {
