@@ -21,7 +21,7 @@ void SKConst::saveMoneyCript(int coins) { coins_.save(coins); }
 int SKConst::addToIAPCript(int val, std::function<void()> kept) {
     int& meanwhile = world_.shared<LoginMailManager>().bought.coins;
     meanwhile = saturatedSum(meanwhile, val);
-    addToIAP("MONEY_ALLTIME", val);
+    if (val > 0) addToIAP("MONEY_ALLTIME", val);
     return coins_.addBought(val, std::move(kept));
 }
 std::string SKConst::getUserId() const { return coins_.userId(); }

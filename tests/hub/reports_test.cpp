@@ -15,6 +15,7 @@ TEST_CASE("Reports reach an analytics service with what belongs to them") {
         told += "; ";
     };
     const ObjectRef hub = stage.spawn("_Level components/_GlobalDATA");
+    hub->setName("_GlobalDATA");
     stage.run(8);
     const auto tell = [&](std::initializer_list<const char*> signals) {
         told.clear();
