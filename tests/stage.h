@@ -1,7 +1,6 @@
 #pragma once
 // A small world to test in: real templates, a fixed frame time, a fixed seed.
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "engine/assets.h"
 #include "engine/device.h"
 #include "engine/input.h"

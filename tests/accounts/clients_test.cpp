@@ -74,7 +74,7 @@ TEST_CASE("A form that is refused, or never answered, leaves the player's accoun
     desk.server.asked[2]({.accepted = true, .name = "no\nname"});
     CHECK(desk.login.isis() == -1);
     CHECK(desk.kept() == kOld);
-    CHECK(desk.told.empty());
+    CHECK(desk.told == nothing);
 }
 
 TEST_CASE("An accepted account is there when the others hear of it") {
@@ -87,5 +87,5 @@ TEST_CASE("An accepted account is there when the others hear of it") {
     CHECK(desk.registration.isis() == 1);
     CHECK(desk.kept() == "MAVERICK 900150983cd24fb0d6963f7d28e17f72 newer@x.org");
     CHECK(desk.told == "yACE yMAVERICK ");
-    CHECK(desk.world.shared<serverConnectorLogin::Shared>().mypassword.empty());
+    CHECK(desk.world.shared<serverConnectorLogin::Shared>().mypassword == nothing);
 }

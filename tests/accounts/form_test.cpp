@@ -37,5 +37,5 @@ TEST_CASE("Developers see and change the account's address, and go to its scenes
     stage.step();
     CHECK(stage.world.sceneName() == "serverReset");
     CHECK(stage.count("ACCOUNT FORM") == 1);
-    for (const std::string& error : stage.world.log.errors()) FAIL_CHECK(error);
+    CHECK(stage.world.log.errors() == nothing);
 }

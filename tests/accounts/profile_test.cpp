@@ -76,7 +76,7 @@ TEST_CASE("Who logs in on a new phone has everything again") {
     CHECK(fresh.server.profile["PLAYER_LEVEL"] == "15");
     AccountManager::logOut(fresh.world());
     CHECK(fresh.world().shared<LoginMailManager>().is_auto_login_comp == -1);
-    for (const std::string& error : fresh.world().log.errors()) FAIL_CHECK(error);
+    CHECK(fresh.world().log.errors() == nothing);
 }
 
 TEST_CASE("A profile that makes no sense changes nothing") {
@@ -111,7 +111,7 @@ TEST_CASE("A profile that makes no sense changes nothing") {
         phone.logIn(damaged);
         CHECK(phone.profile() == before);
         phone.world().shared<Indexer>().onfromTrei.raise();
-        CHECK(phone.server.profile.empty());  // the server keeps its own
+        CHECK(phone.server.profile == nothing);  // the server keeps its own
     }
     auto odd = before;
     odd["../../secret"] = "x";  // what the game does not know is left out
@@ -146,7 +146,7 @@ TEST_CASE("A form that still waits for its answer goes under nobody's account") 
     REQUIRE(phone.server.asked.size() == 3);
     phone.server.profile.clear();
     phone.world().shared<Indexer>().onfromTrei.raise();  // back after a long time
-    CHECK(phone.server.profile.empty());
+    CHECK(phone.server.profile == nothing);
     phone.server.asked[1]({.accepted = true});  // to the login at the start
     CHECK(stored() == "ace@x.org");
     phone.server.asked[2]({.accepted = false});
@@ -164,7 +164,7 @@ TEST_CASE(
         ->sendLoginDanToServer("ace@x.org", "secret");
     fresh.server.asked.back()({true, "ACE", profile});
     const auto stored = [&fresh] { return IniFile(fresh.world()).Load("mm.ini").get("uem"); };
-    CHECK(stored().empty());  // the next start would log in and send what is here
+    CHECK(stored() == nothing);  // the next start would log in and send what is here
     fresh.menu.stage.run(1.5f);
     CHECK(stored() == "ace@x.org");
     CHECK(fresh.profile() == profile);

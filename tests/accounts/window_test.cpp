@@ -52,7 +52,7 @@ TEST_CASE("A login that is accepted closes the account window and wakes the menu
     visitor.run(0.5f);
     CHECK_FALSE(visitor.root);
     CHECK(visitor.menuAnswers());
-    for (const std::string& error : visitor.world.log.errors()) FAIL_CHECK(error);
+    CHECK(visitor.world.log.errors() == nothing);
 }
 
 TEST_CASE("The account window says what went wrong, and can be closed then") {

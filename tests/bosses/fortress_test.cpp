@@ -72,7 +72,7 @@ TEST_CASE("The stage ends when the last wave of a beaten fortress has gone") {
     CHECK(fight.profile.STAGE_COMPLETE);
     CHECK(fight.results.take() == Texts{"FS"});
     fight.run(10);
-    CHECK(fight.results.take().empty());
+    CHECK(fight.results.take() == nothing);
 }
 
 TEST_CASE("A fortress that falls after the stage is lost wins nothing") {
@@ -85,7 +85,7 @@ TEST_CASE("A fortress that falls after the stage is lost wins nothing") {
     destroy(childrenOf(fight.world.find("Waves")));
     fight.run(3);
     CHECK_FALSE(fight.profile.STAGE_COMPLETE);
-    CHECK(fight.results.take().empty());
+    CHECK(fight.results.take() == nothing);
 }
 
 TEST_CASE(

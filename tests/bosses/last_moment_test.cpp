@@ -1,8 +1,7 @@
 // Whoever falls first in the last moment of a stage, boss or helicopter: it ends once, and coins,
 // results and profile tell the same story.
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "core/CoinFile.h"
 #include "core/GlobalVariables.h"
 #include "engine/physics.h"
@@ -45,7 +44,7 @@ public:
         CHECK(world.shared<CoinFile>().coins() == before_ + paid);
         for (int i = 0; i < 640; i++) world.step(kFrame);
         CHECK(world.shared<CoinFile>().coins() == before_ + paid);
-        CHECK(world.log.errors().empty());
+        CHECK(world.log.errors() == nothing);
     }
 
     void shootHelicopter() {

@@ -1,8 +1,7 @@
 // The beginning of a career, from the first start of the app on an empty folder.
 #include "career/career.h"
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "core/CoinFile.h"
 #include "engine/preferences.h"
 #include "support/temporary_folder.h"

@@ -1,6 +1,5 @@
 // The app is killed in the middle of a career, again and again. Whatever is found then was the
 // truth at the end of one frame: what was paid for is there, and what is there was paid for.
-#include <doctest/doctest.h>
 #include <signal.h>
 #include <sys/mman.h>
 #include <sys/wait.h>
@@ -12,6 +11,7 @@
 #include <thread>
 
 #include "career/career.h"
+#include "check.h"
 #include "core/CoinFile.h"
 #include "support/temporary_folder.h"
 
@@ -82,7 +82,7 @@ TEST_CASE("A career that is killed at any moment loses nothing") {
         after.log.keepLines();
         if (witness.count > 0) CHECK(witness.knows(stateOf(after)));
         after.step(1 / 64.f);
-        CHECK(after.log.errors().empty());
+        CHECK(after.log.errors() == nothing);
     }
     CHECK(witness.paidForNothing == 0);
     munmap(&witness, sizeof witness);

@@ -1,12 +1,12 @@
 // A career with every service connected as docs/services.md says, each of which answers at once,
 // late, twice, never or with nonsense.
-#include <doctest/doctest.h>
 
 #include <map>
 
 #include "accounts/AccountServer.h"
 #include "accounts/serverConnectorLogin.h"
 #include "career/career.h"
+#include "check.h"
 #include "core/CoinFile.h"
 #include "engine/preferences.h"
 #include "graph/library.h"

@@ -1,7 +1,6 @@
 #include "core/IniFile.h"
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "engine/world.h"
 #include "support/temporary_folder.h"
 
@@ -21,7 +20,7 @@ struct Files {
 
 TEST_CASE("An INI file is read with all that players' editors leave in it") {
     Files files;
-    CHECK(files.ini.Load("none.ini").empty());
+    CHECK(files.ini.Load("none.ini") == nothing);
     CHECK(files.text("none.ini") == "(none)");
     files.put("a.ini",
               "\xEF\xBB\xBF key \t= a=b \r\n  ; comment=1\r  \n\n"
@@ -29,7 +28,7 @@ TEST_CASE("An INI file is read with all that players' editors leave in it") {
     const Dictionary<std::string> expected = {
         {"key", "a=b"}, {"empty", ""}, {"", "nameless"}, {"Key", "2"}, {"x;y", "1;2"}};
     CHECK(files.ini.Load("a.ini") == expected);
-    CHECK(files.world.log.errors().empty());
+    CHECK(files.world.log.errors() == nothing);
 }
 
 TEST_CASE("New pairs go to the top of an INI file, old ones keep their order") {
@@ -83,5 +82,5 @@ TEST_CASE("INI entries count up, INI files go away") {
     CHECK(files.text("a.ini") == "N=8\nT=seven\n");
     CHECK(files.ini.DeleteFile("a.ini"));
     CHECK_FALSE(files.ini.DeleteFile("a.ini"));
-    CHECK(files.ini.Load("a.ini").empty());
+    CHECK(files.ini.Load("a.ini") == nothing);
 }

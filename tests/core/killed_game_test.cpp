@@ -63,7 +63,7 @@ void killOften(int kills) {
         const int goods = world.preferences().integer("GOODS");
         REQUIRE(world.shared<CoinFile>().coins() + goods * kPrice == kBegin);
         REQUIRE(goods > before);
-        REQUIRE(world.log.errors().empty());
+        REQUIRE(world.log.errors() == nothing);
         before = goods;
     }
 }

@@ -69,7 +69,7 @@ TEST_CASE("Clips that cut, loop, are missing, or can't be played") {
     SUBCASE("what the player does not hold is skipped") {
         stage.play.begin(stage.tank, "UNLISTED");
         stage.play.begin(stage.tower, "DRIVE");
-        CHECK(stage.world.log.errors().empty());
+        CHECK(stage.world.log.errors() == nothing);
         stage.play.begin(stage.tank, "GONE");
         CHECK(stage.world.log.errors().size() == 1);
         CHECK(stage.framesUntilNews(100) == 0);

@@ -1,10 +1,9 @@
 #include "engine/assets.h"
 
-#include <doctest/doctest.h>
-
 #include <filesystem>
 #include <fstream>
 
+#include "check.h"
 #include "engine/data.h"
 #include "engine/physics.h"
 #include "engine/variables.h"
@@ -126,7 +125,7 @@ TEST_CASE("A template's values arrive in the types of the variables") {
             "bullet": "Shell01", "muzzle": [0, 1, 2], "colour": "#ff0000", "window": [1, 2, 3, 4],
             "prices": [5, 6], "open": [true, false]}}}})");
     const auto assets = folder.load();
-    CHECK(assets->problems().empty());
+    CHECK(assets->problems() == nothing);
     CHECK_FALSE(assets->find("Guns/Big"));
     const Template* made = assets->find("GUNS/Big");
     REQUIRE(made);

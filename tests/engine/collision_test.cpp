@@ -1,10 +1,10 @@
 #include "engine/collision.h"
 
-#include <doctest/doctest.h>
-
 #include <chrono>
 #include <set>
 #include <string>
+
+#include "check.h"
 
 namespace {
 using Pairs = std::vector<std::pair<void*, void*>>;
@@ -120,7 +120,7 @@ TEST_CASE("Each pair of meeting layers is found once while colliders come, go an
     };
     index.place(index.add(&zone, 11), box(inside * 10 - 5, 1, 1), {}, {});
     for (int i = 0; i < count; i++) ids[i] = index.add(&targets[i], 0);
-    CHECK(met().empty());  // they have no place yet
+    CHECK(met() == nothing);  // they have no place yet
 
     std::multiset<int> all, third;
     for (int i = 0; i < count; i++) put(i);
@@ -139,7 +139,7 @@ TEST_CASE("Each pair of meeting layers is found once while colliders come, go an
     CHECK(met() == all);
 
     for (const ColliderId id : ids) index.remove(id);
-    CHECK(met().empty());
+    CHECK(met() == nothing);
     for (int i = 0; i < 20; i++) index.place(index.add(nullptr, 26), sphere(1), {}, {});
     Pairs debris;
     index.pairs(debris);

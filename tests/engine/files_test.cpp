@@ -1,6 +1,5 @@
 #include "engine/files.h"
 
-#include <doctest/doctest.h>
 #include <fcntl.h>
 #include <sys/file.h>
 #include <sys/wait.h>
@@ -12,6 +11,7 @@
 #include <future>
 #include <system_error>
 
+#include "check.h"
 #include "engine/log.h"
 #include "engine/preferences.h"
 #include "engine/saved_files.h"
@@ -51,7 +51,7 @@ TEST_CASE("Two games that save at once leave whole files") {
     waitpid(other, &result, 0);
     CHECK(result == 0);
     const FileSet left = FileSet::read(folder.path());
-    CHECK(left.unfinished.empty());
+    CHECK(left.unfinished == nothing);
     for (const char* name : {"both", "mine", "other's"})
         CHECK(left.copies.at(name) == readFile(folder / name));
 }
@@ -85,7 +85,7 @@ TEST_CASE("Preferences come back exactly; other types and missing keys read as t
     CHECK(read.integer("LAST STAGE", 3) == 3);
     CHECK(read.number("COUNT", 0.5f) == 0.5f);
     CHECK(read.text("MUSIC", "off") == "off");
-    CHECK(log.errors().empty());
+    CHECK(log.errors() == nothing);
 }
 
 TEST_CASE("Changes wait in memory, where they count, for half a second") {
@@ -146,7 +146,7 @@ TEST_CASE("Another game that holds the files stops the picture for a moment only
         });
     }
     CHECK(readFile(folder / "coins") == "5");
-    CHECK(log.errors().empty());
+    CHECK(log.errors() == nothing);
 }
 
 TEST_CASE("What can't be saved at the end is told") {
@@ -220,7 +220,7 @@ TEST_CASE("A file changed by hand counts, and so it does when it is damaged late
         CHECK(files.read("a") == "by hand\n");
         files.write("b", "1");
     }
-    CHECK(log.errors().empty());
+    CHECK(log.errors() == nothing);
     replaceFile(folder / "a", "by h");
     CHECK(SavedFiles(folder.path(), log).read("a") == "by hand\n");
 }

@@ -1,13 +1,13 @@
 #include "engine/folders.h"
 
-#include <doctest/doctest.h>
-
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <map>
 #include <regex>
 #include <sstream>
+
+#include "check.h"
 
 static std::string contentOf(const std::filesystem::path& file) {
     std::stringstream text;

@@ -1,10 +1,10 @@
 #include "engine/log.h"
 
-#include <doctest/doctest.h>
 #include <unistd.h>
 
 #include <cstdio>
 
+#include "check.h"
 #include "engine/files.h"
 #include "support/temporary_folder.h"
 

@@ -1,8 +1,8 @@
 #include "engine/math.h"
 
-#include <doctest/doctest.h>
-
 #include <initializer_list>
+
+#include "check.h"
 
 TEST_CASE("Angles survive the way through a rotation") {
     for (const Vec3 degrees : {Vec3{10, 20, 30}, {350, 180, 5}, {0, 270, 0}, {65, 0, 0}}) {

@@ -47,7 +47,7 @@ TEST_CASE("One short line spreads a model along the way") {
             CHECK(std::abs(thing.position.x) <= c.farthest + 0.01f);
             CHECK(thing.position.y == -150);
         }
-        CHECK(land.stage.world.log.errors().empty());
+        CHECK(land.stage.world.log.errors() == nothing);
     }
 }
 

@@ -1,8 +1,8 @@
 #include "engine/picture/text_shaper.h"
 
-#include <doctest/doctest.h>
-
 #include <algorithm>
+
+#include "check.h"
 
 namespace {
 std::vector<uint32_t> glyphsOf(TextShaper& shaper, std::string_view text) {

@@ -12,7 +12,7 @@ TEST_CASE("All models and effects of the game can be read") {
     CHECK(model.shapes().size() > 5);
     CHECK(model.radius() > 20);
     CHECK(stage.world.assets().effects().count("explosion") == 1);
-    for (const std::string& error : stage.world.log.errors()) CHECK(error == "");
+    CHECK(stage.world.log.errors() == nothing);
 }
 
 TEST_CASE("A part of a model is a line of text") {
@@ -37,7 +37,7 @@ TEST_CASE("A faulty model is told with the name of its object") {
     TestStage stage;
     auto& model = stage.world.add<Model>(*stage.object("tower"));
     model.parts = {"box 1 1 1", "bix 1 1 1"};
-    CHECK(model.shapes().empty());
+    CHECK(model.shapes() == nothing);
     REQUIRE(stage.world.log.errors().size() == 1);
     CHECK(stage.world.log.errors()[0].find("tower") != std::string::npos);
     CHECK(stage.world.log.errors()[0].find("bix") != std::string::npos);

@@ -101,7 +101,7 @@ TEST_CASE("Contacts begin again when a layer or an activation cut them off, with
     CHECK(graph.take() == Texts{"enabled", "start", "late start", "hit shot"});
     setLayer(shot, 16);
     stage.run(0.25);
-    CHECK(graph.take().empty());
+    CHECK(graph.take() == nothing);
     setLayer(shot, 11);
     stage.run(0.25);
     CHECK(graph.take() == Texts{"hit shot"});

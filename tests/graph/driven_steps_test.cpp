@@ -115,7 +115,7 @@ TEST_CASE("An interpolation begins with its first value and ends exactly with it
         fade.begin(10, 20, 0);
         stage.step();
         CHECK(bound == Values{10, 20});
-        CHECK(changed.empty());
+        CHECK(changed == nothing);
         CHECK(stage.story == "finished ");
     }
     SUBCASE("to and fro until stopped") {
@@ -179,7 +179,7 @@ TEST_CASE("An ease covers a part of the way left, and lands once it is close") {
         CHECK(values[2] == doctest::Approx(1.9));
         CHECK(values[3] == doctest::Approx(2.71));
         frames(26);  // the 29th step comes closer than 0.5
-        CHECK(stage.story.empty());
+        CHECK(stage.story == nothing);
         frames(1);
         CHECK(ease.value() == 10);
         CHECK(stage.story == "there ");
@@ -191,7 +191,7 @@ TEST_CASE("An ease covers a part of the way left, and lands once it is close") {
         ease.begin(0, 10, 20, 0.5f);
         frames(1);
         CHECK(values.back() == 10);
-        CHECK(stage.story.empty());
+        CHECK(stage.story == nothing);
         frames(1);
         CHECK(stage.story == "there ");
     }
@@ -202,7 +202,7 @@ TEST_CASE("An ease covers a part of the way left, and lands once it is close") {
         CHECK(values.back() == 0);
         ease.begin(10, 10, 1, 0);
         frames(50);
-        CHECK(stage.story.empty());
+        CHECK(stage.story == nothing);
     }
 }
 
@@ -272,13 +272,13 @@ TEST_CASE("A typewriter types a letter per interval, whole letters only") {
         [&](const std::string& soFar) { typed.push_back(soFar); });
     type.begin("Ёж!", 0.125f);
     stage.run(7 / 64.f);
-    CHECK(typed.empty());
-    CHECK(shown.empty());
+    CHECK(typed == nothing);
+    CHECK(shown == nothing);
     stage.step();
     CHECK(typed == std::vector<std::string>{"Ё"});
     stage.run(15 / 64.f);
     CHECK(shown == "Ёж");
-    CHECK(stage.story.empty());
+    CHECK(stage.story == nothing);
     stage.step();
     CHECK(shown == "Ёж!");
     CHECK(stage.story == "finished ");
@@ -296,7 +296,7 @@ TEST_CASE("After a destruction the graph goes on in the second later frame, once
     CHECK(object);
     stage.step();
     CHECK_FALSE(object);
-    CHECK(stage.story.empty());
+    CHECK(stage.story == nothing);
     stage.step();
     CHECK(stage.story == "gone ");
 

@@ -69,7 +69,7 @@ TEST_CASE("Signals without a receiver come back; custom events climb up or reach
     sendUpwards(child.own(), "spawn");
     CHECK(child.heard == "child:spawn ");
     CHECK(own.heard == "child:spawn ");
-    CHECK(other.heard.empty());
+    CHECK(other.heard == nothing);
 
     broadcast(other.own(), "1");
     CHECK(own.heard == "child:spawn other:1 ");
@@ -86,7 +86,7 @@ TEST_CASE("Missing objects: doing does nothing, reading gives the default") {
     CHECK(positionOf(none) == Vec3{});
     CHECK(distanceBetween(none, target) == 0);
     CHECK_FALSE(childNamed(none, "x"));
-    CHECK(nameOf(none).empty());
+    CHECK(nameOf(none) == nothing);
     CHECK(anyMissing({target, none}));
     CHECK_FALSE(anyMissing({}));
     const ObjectRef child = stage.object("child", {1, 0, 0}, target);
@@ -100,7 +100,7 @@ TEST_CASE("The layer of a missing object is 0 and a warning; models are tinted")
     const ObjectRef cube = stage.object("Cube");
     cube->setLayer(8);
     CHECK(layerOf(stage.toy, cube) == 8);
-    CHECK(stage.world.log.warnings().empty());
+    CHECK(stage.world.log.warnings() == nothing);
     CHECK(layerOf(stage.toy, {}) == 0);
     CHECK(stage.world.log.warnings().size() == 1);
 
@@ -134,7 +134,7 @@ TEST_CASE("Division by 0 and indices outside are told in the log") {
     const auto& errors = stage.world.log.errors();
     CHECK(divide(stage.toy, -7, 2) == -3);
     CHECK(divide(stage.toy, INT_MIN, -1) == INT_MIN);
-    CHECK(errors.empty());
+    CHECK(errors == nothing);
     CHECK(divide(stage.toy, 7, 0) == 0);
     CHECK(divide(stage.toy, 7.f, 0.f) == 0);
     REQUIRE(errors.size() == 2);

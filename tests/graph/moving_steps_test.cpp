@@ -24,7 +24,7 @@ TEST_CASE("A spawner goes on in the next frame, once, with the latest of its cop
     CHECK(positionOf(second) == Vec3{});
     CHECK(rotationOf(second) == Quat{});
     CHECK(childNamed(first, "Lid"));
-    CHECK(finished.empty());
+    CHECK(finished == nothing);
     stage.run(1);
     CHECK(finished == ObjectList{second});
 }
@@ -64,7 +64,7 @@ TEST_CASE("Turning toward something that moves") {
     SUBCASE("at once, and it goes on in the next frame") {
         turn.begin(unit, goal, 0);
         CHECK(near(unit->forward(), {1, 0, 0}));
-        CHECK(stage.story.empty());
+        CHECK(stage.story == nothing);
         setPosition(goal, {0, 0, -10});
         CHECK(stage.framesUntilNews() == 1);
         CHECK(near(unit->forward(), {1, 0, 0}));
@@ -203,7 +203,7 @@ TEST_CASE("A scene load goes on at once, or in the background once the new scene
     }
     SUBCASE("in the background") {
         load.begin("WOOD", true);
-        CHECK(stage.story.empty());
+        CHECK(stage.story == nothing);
         CHECK(stage.framesUntilNews(10) > 1);
         CHECK(treeThere);
     }

@@ -21,7 +21,7 @@ TEST_CASE("A value snaps to the nearest multiple; what follows still sees the ol
         CHECK(target == snapped);
         CHECK(seen == value);
     }
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
     float target = 7;
     snap.In(stage.toy, 0, target);
     CHECK(target == 0);

@@ -122,11 +122,11 @@ TEST_CASE("A graph that counts its steps is halted for good once it has used a t
     SUBCASE("just below, event after event, nothing is lost") {
         for (int i = 0; i < 5; i++) CHECK(send(999) == 999);
         CHECK(waits());
-        CHECK(stage.world.log.errors().empty());
+        CHECK(stage.world.log.errors() == nothing);
     }
     SUBCASE("the thousandth is still done, nothing after it") {
         CHECK(send(1000) == 1000);
-        CHECK(stage.world.log.errors().empty());
+        CHECK(stage.world.log.errors() == nothing);
         CHECK(send(1) == 0);
         CHECK_FALSE(waits());
         CHECK(stage.world.log.errors().front().find("test counting") != std::string::npos);

@@ -28,7 +28,7 @@ TEST_CASE("whoever comes for the first time owns a gun, missiles and a helicopte
           numberOf(stage, "") - 2);
     CHECK(modelsOf(stage, "G1") == 12);  // two on each of six helicopters
     CHECK(modelsOf(stage, "M1") == 12);
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
 }
 
 TEST_CASE("a weapon is sold for exactly its price, once, and mounted everywhere") {

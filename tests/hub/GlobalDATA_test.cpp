@@ -60,7 +60,7 @@ TEST_CASE("Offline, the hub is ready after one frame; texts and ready signs foll
     REQUIRE(missions->missionsAX.size() == stages);
     CHECK(missions->missionsAX_TEXT.size() == stages);
     CHECK(missions->missionsAX_TEXT[0] == "achieve 3000 meters in one go");
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
 }
 
 TEST_CASE("Online, the hub waits for remote parameters, but not forever") {
@@ -68,7 +68,7 @@ TEST_CASE("Online, the hub waits for remote parameters, but not forever") {
     stage.run(3.7f);
     CHECK(stage.data().SESSION_COUNT == 1);
     CHECK_FALSE(stage.data().GLOBAL_DATA_IS_INITED);
-    CHECK(stage.tables().helicPrices.empty());
+    CHECK(stage.tables().helicPrices == nothing);
     stage.run(0.5f);
     CHECK(stage.data().GLOBAL_DATA_IS_INITED);
     CHECK(stage.tables().helicPrices == kPrices);

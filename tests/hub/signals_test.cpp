@@ -1,11 +1,10 @@
-#include <doctest/doctest.h>
-
 #include <filesystem>
 #include <fstream>
 #include <map>
 #include <set>
 #include <sstream>
 
+#include "check.h"
 #include "engine/folders.h"
 
 static std::string allCode() {

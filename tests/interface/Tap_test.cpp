@@ -43,13 +43,13 @@ TEST_CASE("a tap goes down and up on the same thing; a press counts at once") {
     stage.step();
     CHECK(stage.news() == "pressed stop ");
     stage.run(1);
-    CHECK(stage.news().empty());
+    CHECK(stage.news() == nothing);
     stage.release();
     stage.step();
     CHECK(stage.news() == "tapped stop ");
 
     stage.tap(Buttons::beside);
-    CHECK(stage.news().empty());
+    CHECK(stage.news() == nothing);
     for (const Vec2 start : {Buttons::beside, Buttons::play}) {  // a thumb that was steering
         stage.press(start);
         stage.step();
@@ -58,7 +58,7 @@ TEST_CASE("a tap goes down and up on the same thing; a press counts at once") {
         stage.step();
         stage.release();
         stage.step();
-        CHECK(stage.news().empty());
+        CHECK(stage.news() == nothing);
     }
 }
 
@@ -68,7 +68,7 @@ TEST_CASE("a swipe that ends on a button taps nothing, however long the frame la
     stage.moveTo(Buttons::stop);
     stage.release();
     stage.run(0.1f);
-    CHECK(stage.news().empty());
+    CHECK(stage.news() == nothing);
 }
 
 TEST_CASE("a button that came under the finger after the press is not tapped") {
@@ -80,7 +80,7 @@ TEST_CASE("a button that came under the finger after the press is not tapped") {
     switchOn(stop);
     stage.release();
     stage.step();
-    CHECK(stage.news().empty());
+    CHECK(stage.news() == nothing);
 }
 
 TEST_CASE("nobody feels a tap while another is at work, nor one that began then") {
@@ -92,7 +92,7 @@ TEST_CASE("nobody feels a tap while another is at work, nor one that began then"
     stage.screen->busy = false;
     stage.release();
     stage.step();
-    CHECK(stage.news().empty());
+    CHECK(stage.news() == nothing);
     stage.tap(Buttons::stop);
     CHECK(stage.news() == "pressed stop tapped stop ");
 }

@@ -1,7 +1,6 @@
 #include "language/language_choice.h"
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "language/languages.h"
 
 TEST_CASE("the device's language chooses the texts") {

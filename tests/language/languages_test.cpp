@@ -1,9 +1,9 @@
 #include "language/languages.h"
 
-#include <doctest/doctest.h>
-
 #include <string>
 #include <vector>
+
+#include "check.h"
 
 namespace {
 

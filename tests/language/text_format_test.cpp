@@ -1,6 +1,6 @@
 #include "language/text_format.h"
 
-#include <doctest/doctest.h>
+#include "check.h"
 
 TEST_CASE("a line ends after the word that passes the maximum") {
     const struct {

@@ -102,7 +102,7 @@ private:
     void checkCoinsAndLog() {
         CHECK(world.shared<CoinFile>().coins() == kCoins);
         CHECK(read(world.find("_PlayerDATA"), &PlayerDATA::PlayerMoney) == kCoins);
-        for (const std::string& error : world.log.errors()) FAIL_CHECK(error);
+        CHECK(world.log.errors() == nothing);
     }
 
     static constexpr int kCoins = 7;  // buy nothing
@@ -218,6 +218,6 @@ TEST_CASE("A finger held from the title into the map, and through a pause, is le
         REQUIRE(menu);
         CHECK(menu->takesTouches());
         CHECK(menu->screen == MainMenu::map);
-        CHECK(stage.world.log.errors().empty());
+        CHECK(stage.world.log.errors() == nothing);
     }
 }

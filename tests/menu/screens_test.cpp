@@ -22,7 +22,7 @@ TEST_CASE("The title gives way to the map within four seconds") {
     CHECK(wait(stage) < 3.5f);
     CHECK(stage.world.sceneName() == "MainMenu");
     CHECK_FALSE(stage.world.find("splash_screen"));
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
 }
 
 TEST_CASE("From a stage back to where the player wants to go takes less than three seconds") {
@@ -182,5 +182,5 @@ TEST_CASE("Logging out begins with the title and leads back to the menu") {
     TestStage stage;
     stage.world.loadScene("fb_logout");
     CHECK(wait(stage) < 4);
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
 }

@@ -1,10 +1,10 @@
 // Groups that come from the side or from behind, in a stage from which all others are gone.
-#include <doctest/doctest.h>
 
 #include <algorithm>
 #include <cmath>
 #include <set>
 
+#include "check.h"
 #include "graph/library.h"
 #include "pilot/flight.h"
 
@@ -41,5 +41,5 @@ TEST_CASE("Whoever lies in ambush gets into the picture, and the wall behind it 
         CHECK(seen.size() == units.size());
         destroy(ambush);
     }
-    CHECK(world.log.errors().empty());
+    CHECK(world.log.errors() == nothing);
 }

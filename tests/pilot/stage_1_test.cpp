@@ -82,7 +82,7 @@ TEST_CASE("Who lines up and dodges a little nearly always wins stage 1, with som
         game.stage.run(4);
         CHECK(game.coins() == 1000 + game.profile().EARNED_MONEY);
         CHECK(game.profile().EARNED_MONEY > 300);
-        CHECK(game.world.log.errors().empty());
+        CHECK(game.world.log.errors() == nothing);
     }
     CHECK_MESSAGE(won >= 3, "the balance: too hard");
 }
@@ -96,7 +96,7 @@ TEST_CASE("Who flies straight into everything dies, is offered a revive, and the
     CHECK_FALSE(game.profile().STAGE_COMPLETE);
     CHECK(game.profile().PLAYER_DEAD);
     CHECK(isActive(game.button("LOSE MARK")));
-    CHECK(game.world.log.errors().empty());
+    CHECK(game.world.log.errors() == nothing);
 }
 
 TEST_CASE("Ten minutes of flights, one after another: nothing grows, nothing gets slower") {
@@ -120,5 +120,5 @@ TEST_CASE("Ten minutes of flights, one after another: nothing grows, nothing get
 #endif
     CHECK(last.secondsPerSecond < second.secondsPerSecond * 2);
     CHECK(last.secondsPerSecond < 1 / 20.);
-    CHECK(game.world.log.errors().empty());
+    CHECK(game.world.log.errors() == nothing);
 }

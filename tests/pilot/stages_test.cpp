@@ -1,7 +1,6 @@
 // Every other stage from its first frame to the results, with what a player has by then.
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "graph/library.h"
 #include "pilot/flight.h"
 #include "progress/MISSIONS_SETTINGS.h"
@@ -30,7 +29,7 @@ TEST_CASE("Every stage ends, and can be won") {
             Flight flight(scene, Pilot::careful, seed, 8);
             CHECK(flight.play());
             won = flight.won();
-            CHECK(flight.world.log.errors().empty());
+            CHECK(flight.world.log.errors() == nothing);
             if (won) checkMissions(flight);
         }
         CHECK_MESSAGE(won, "the balance: a careful pilot doesn't win; see build/quick/flights");

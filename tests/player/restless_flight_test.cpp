@@ -50,7 +50,7 @@ TEST_CASE("A flight bears flicks, lost focus and a turned phone at any frame rat
                 continue;
             CHECK(eye->component<Camera>()->sees(positionOf(helicopter), 0));
         }
-        for (const std::string& error : world.log.errors()) FAIL_CHECK(error);
+        CHECK(world.log.errors() == nothing);
         CHECK(finished());
     }
 }

@@ -62,12 +62,12 @@ TEST_CASE("play begins after the boost shop has closed") {
     Ear& heard = stage.add<Ear>(stage.world.master());
     CHECK(stage.interface.take() == Texts{"CONTROLS"});
     stage.run(1.9f);
-    CHECK(stage.interface.heard.empty());
+    CHECK(stage.interface.heard == nothing);
     stage.run(0.3f);
     CHECK(stage.interface.take() == Texts{"SHOW_BOOST"});
     heard.take();
     stage.run(6.75f);
-    CHECK(stage.interface.heard.empty());
+    CHECK(stage.interface.heard == nothing);
     stage.run(0.3f);
     CHECK(stage.interface.take() == Texts{"HIDE_BOOST"});
     CHECK(stage.controls->StartCheksDone);
@@ -83,7 +83,7 @@ TEST_CASE("on the first run the choice of controls takes the place of the shop")
     stage.interface.take();
     stage.run(4.25f);
     CHECK(stage.controls->StartCheksDone);
-    CHECK(stage.interface.heard.empty());
+    CHECK(stage.interface.heard == nothing);
 }
 
 TEST_CASE("with a distance boost someone else begins play") {

@@ -36,7 +36,7 @@ TEST_CASE("a tap on the pause button pauses; sliding off it steers instead") {
         stage.step();
         stage.release();
         stage.step();
-        CHECK(stage.interface.heard.empty());  // a touch that steered taps nothing
+        CHECK(stage.interface.heard == nothing);  // a touch that steered taps nothing
     }
 }
 
@@ -92,7 +92,7 @@ TEST_CASE("taps buy boosts while the shop is open, and the revive that is offere
     Ear& boost = stage.add<Ear>(stage.button("BUY_HEAL"));
     stage.run(1);
     stage.tap(PlayerStage::middle);
-    CHECK(boost.heard.empty());
+    CHECK(boost.heard == nothing);
     stage.run(2);
     stage.tap(PlayerStage::middle);
     CHECK(boost.take() == Texts{"BUY"});
@@ -101,7 +101,7 @@ TEST_CASE("taps buy boosts while the shop is open, and the revive that is offere
     stage.moveTo({100, 100});
     stage.release();
     stage.run(8);
-    CHECK(boost.heard.empty());
+    CHECK(boost.heard == nothing);
 
     switchOff(boost.own());
     stage.hit(1000);

@@ -22,7 +22,7 @@ TEST_CASE("the gun fires at what the helicopter faces, and only then") {
     PlayerStage stage;
     stage.beginPlay();
     stage.run(0.5f);
-    CHECK(shots(stage, "G1_BULLET copy").empty());
+    CHECK(shots(stage, "G1_BULLET copy") == nothing);
     CHECK_FALSE(stage.controls->Aim);
 
     const ObjectRef enemy = stage.target({0, 0, 300});
@@ -32,7 +32,7 @@ TEST_CASE("the gun fires at what the helicopter faces, and only then") {
     CHECK(bullets.size() >= 5);  // one every 0.1 s
     CHECK(bullets.size() <= 6);
     CHECK(bullets.back()->forward().z > 0.99f);
-    CHECK(shots(stage, "M1_BULLET copy").empty());  // nothing on the ground
+    CHECK(shots(stage, "M1_BULLET copy") == nothing);  // nothing on the ground
 }
 
 TEST_CASE("the gun keeps its rate at every frame rate, so each upgrade is felt") {
@@ -122,7 +122,7 @@ TEST_CASE("no weapon fires while the helicopter is steered into the top of the s
         stage.run(2);
         stage.target({0, 0, 200});
         stage.run(1.5f);
-        CHECK(shots(stage, "G1_BULLET copy").empty());
+        CHECK(shots(stage, "G1_BULLET copy") == nothing);
         stage.moveTo(row(0.47f));
         stage.run(2);
         stage.target({0, 0, 200});

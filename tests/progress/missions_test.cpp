@@ -82,7 +82,7 @@ TEST_CASE("A mission is given, followed in flight, and its end leads to the next
     CHECK(stage.kept.text("S1M_DONE") == "AX0");
     CHECK(stage.active() == "_AA0_BX0_CX0");
     CHECK(nameOf(stage.inSlot("A")) == "AA0");
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
 }
 
 TEST_CASE("What takes several flights adds up; what takes one go begins anew") {
@@ -280,7 +280,7 @@ TEST_CASE("Five points make a rank, and what is over counts for the next") {
     CHECK(stage.count("STAGE 5") == 1);  // what it opens
     stage.run(4);
     CHECK(stage.count("UNLOCK_CONTENT copy") == 0);
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
 }
 
 TEST_CASE("A new stage begins a sale, where a shop sells helicopters") {

@@ -57,5 +57,5 @@ TEST_CASE("From the map into stage 1, and from the results again and again") {
         CHECK(coins == before + earned);
         game.press(way);
     }
-    CHECK(game.world.log.errors().empty());
+    CHECK(game.world.log.errors() == nothing);
 }

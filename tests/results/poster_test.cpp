@@ -29,7 +29,7 @@ TEST_CASE("A poster can be followed at once, and closed after three seconds") {
     PosterStage stage;
     CHECK_FALSE(stage.resultsOn());
     stage.tapOn(stage.window().Z_CLOSE);
-    CHECK(stage.told.empty());
+    CHECK(stage.told == nothing);
     stage.run(3.1f);
     stage.tapOn(stage.window().Z_CLOSE);
     CHECK(stage.told == "C");

@@ -1,9 +1,8 @@
 #include "services/DUreManagerStat.h"
 
-#include <doctest/doctest.h>
-
 #include <algorithm>
 
+#include "check.h"
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/world.h"

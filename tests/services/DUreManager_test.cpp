@@ -1,7 +1,6 @@
 #include "services/DUreManager.h"
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "core/IniFile.h"
 #include "engine/preferences.h"
 #include "engine/world.h"

@@ -1,7 +1,6 @@
 #include "services/Indexer.h"
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/world.h"

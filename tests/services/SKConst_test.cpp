@@ -1,7 +1,6 @@
 #include "services/SKConst.h"
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
@@ -87,7 +86,7 @@ TEST_CASE("Bought coins are confirmed once they are on the disk") {
     store.coins.addToIAPCript(
         2000, [&] { onDisk = readFile(store.folder / "zanachka.ini").value_or("(none)"); });
     CHECK(store.coins.loadMoneyCript() == 2000);
-    CHECK(onDisk.empty());
+    CHECK(onDisk == nothing);
     store.world.save();
     CHECK(onDisk == "IDIDHASH=headless\nMONEY=2000\n");
 }
@@ -144,20 +143,20 @@ TEST_CASE("The remote configuration overrides coins and badges of the store") {
 
 TEST_CASE("Packs have names in the player's language, sale offers a price once it is known") {
     Store store;
-    CHECK(store.coins.getLangNames(SKConst::COINS_2000).empty());  // no language chosen yet
+    CHECK(store.coins.getLangNames(SKConst::COINS_2000) == nothing);  // no language chosen yet
     store.world.shared<LangManager>().initLang();
     CHECK_FALSE(store.coins.getLangNames(SKConst::COINS_2000).empty());
     CHECK(store.coins.getLangDesc(SKConst::COINS_2000) !=
           store.coins.getLangNames(SKConst::COINS_2000));
-    CHECK(store.coins.getLangNames(SKConst::COINS_NEW_GOREC).empty());
-    CHECK(store.coins.getLangNames("unknown").empty());
+    CHECK(store.coins.getLangNames(SKConst::COINS_NEW_GOREC) == nothing);
+    CHECK(store.coins.getLangNames("unknown") == nothing);
 
     auto& answers = store.world.shared<SKEventListener>();
     answers.list_hb_apple_names = {"other", SKConst::FUSE_SALES_2};
     answers.list_hb_apple_cost = {"1", "2.99"};
-    CHECK(store.coins.getPriceFuseByNumb(2).empty());
+    CHECK(store.coins.getPriceFuseByNumb(2) == nothing);
     answers.init_hb_param = 1;
     CHECK(store.coins.getPriceFuseByNumb(2) == "2.99");
-    CHECK(store.coins.getPriceFuseByNumb(1).empty());
-    CHECK(store.coins.getPriceFuseByNumb(4).empty());
+    CHECK(store.coins.getPriceFuseByNumb(1) == nothing);
+    CHECK(store.coins.getPriceFuseByNumb(4) == nothing);
 }

@@ -60,7 +60,7 @@ TEST_CASE("Statistics, leaderboard and films reach their services") {
     switchOff(carrier);
     services.heard.clear();
     world.shared<SKConst>().setScoresFromEndStage(100);
-    CHECK(services.heard.empty());
+    CHECK(services.heard == nothing);
 }
 
 TEST_CASE("The day's statistics are due until they were sent") {

@@ -54,7 +54,7 @@ TEST_CASE("A film comes on the way back to the menu, at most every five minutes"
     Player player;
     player.begin();
     player.toMenu(100);
-    CHECK(player.service.shown.empty());  // the first time
+    CHECK(player.service.shown == nothing);  // the first time
     player.toMenu(101);
     CHECK(player.service.shown == "video ");
     CHECK(player.films.isReadyInterstitial);  // the next one

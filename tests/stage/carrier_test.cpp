@@ -128,7 +128,7 @@ TEST_CASE("A sunk ship loses the mission once and earns nothing in the dock") {
         stage.run(2);
         CHECK(stage.profile.EXTRA_EARNED_MONEY == 0);
         CHECK_FALSE(stage.profile.STAGE_COMPLETE);
-        CHECK(stage.results.heard.empty());
+        CHECK(stage.results.heard == nothing);
     }
 }
 
@@ -164,7 +164,7 @@ TEST_CASE("The ship sounds its horn once on its way") {
     Escort<CARIER> stage;
     const ObjectRef zone = stage.world.find("CARIER gudok");
     const auto& played = stage.world.shared<Sounds>().played();
-    REQUIRE(played.empty());
+    REQUIRE(played == nothing);
     stage.sailTo("CARIER gudok");
     REQUIRE(played.size() == 1);
     CHECK(played.front().clip == "horn");
@@ -192,5 +192,5 @@ TEST_CASE("In stage 4 the ship keeps its place in the player's picture") {
     const float ahead =
         positionOf(world.find("CARIER")).z - positionOf(world.find("_PlayerControls")).z;
     CHECK(ahead == doctest::Approx(55).epsilon(0.1));
-    CHECK(world.log.errors().empty());
+    CHECK(world.log.errors() == nothing);
 }

@@ -95,7 +95,7 @@ TEST_CASE("Behind the pause menu no pickups are called and no results come") {
     fight.world.clock.set(kPauseSpeed);
     fight.run(3);
     CHECK_FALSE(isComponentOn(fight.coins.back(), "COME_TO_ME_Component"));
-    CHECK(fight.results.heard.empty());
+    CHECK(fight.results.heard == nothing);
     fight.world.clock.set(1);
     fight.run(0.25f);
     CHECK(fight.results.take() == Texts{"FS"});

@@ -18,9 +18,7 @@ static void beginEach(Check&& check) {
 }
 
 TEST_CASE("Every stage begins without a complaint") {
-    beginEach([](TestStage& stage) {
-        for (const std::string& error : stage.world.log.errors()) CHECK(error == "");
-    });
+    beginEach([](TestStage& stage) { CHECK(stage.world.log.errors() == nothing); });
 }
 
 TEST_CASE("Every unit that waits for the player is woken by the zones of its stage") {

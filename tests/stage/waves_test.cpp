@@ -45,7 +45,7 @@ TEST_CASE("A spawner brings its waves one after the other, each when the one bef
         CHECK(stage.names() == (cycle ? "Wave_JETS;" : ""));
         stage.ask();
         CHECK(stage.names() == (cycle ? "Wave_JETS;" : ""));
-        CHECK(stage.world.log.errors().empty());
+        CHECK(stage.world.log.errors() == nothing);
     }
 }
 
@@ -88,7 +88,7 @@ TEST_CASE("The units of every wave come to the player and fight; with the last t
             field.run(2.5f);
         }
         CHECK_FALSE(wave);
-        CHECK(field.world.log.errors().empty());
+        CHECK(field.world.log.errors() == nothing);
     }
 }
 
@@ -108,7 +108,7 @@ TEST_CASE("A wave also waits for what left it, then for its delay") {
     destroy(outside);
     stage.run(2);
     REQUIRE(root);
-    CHECK(wave.SpecialCheck.empty());
+    CHECK(wave.SpecialCheck == nothing);
     stage.run(1.2f);
     CHECK_FALSE(root);
 }

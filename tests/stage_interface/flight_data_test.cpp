@@ -65,7 +65,7 @@ TEST_CASE("the pause menu shows the missions that are left") {
     stage.tell("SET MM DATA");
     CHECK_FALSE(isActive(parentOf(stage.gui->MISSION_TASK_A)));
     CHECK(isActive(parentOf(stage.gui->MISSION_TASK_B)));
-    CHECK(text().empty());
+    CHECK(text() == nothing);
 }
 
 TEST_CASE("a stage with a clock is lost when the time is up") {

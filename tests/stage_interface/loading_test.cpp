@@ -54,7 +54,7 @@ TEST_CASE("The loading panel takes its picture and the sound over into the stage
     write(stage.panel, &LOADING_PANEL::LevelName, "1_1");
     stage.run(1.2f);
     CHECK(stage.world.listenerVolume == 0);
-    CHECK(stage.world.sceneName().empty());
+    CHECK(stage.world.sceneName() == nothing);
     stage.run(0.5f);
     CHECK(stage.world.sceneName() == "1_1");
     CHECK(stage.panel);
@@ -79,7 +79,7 @@ TEST_CASE("Behind the closed doors of the loader the scene changes") {
     const ObjectRef loader = stage.spawn("LoadingLevel");
     write(loader, &LevelLoader::LevelName, "MainMenu");
     stage.run(0.3f);
-    CHECK(stage.world.sceneName().empty());
+    CHECK(stage.world.sceneName() == nothing);
     stage.run(0.2f);
     CHECK(stage.world.sceneName() == "MainMenu");
     CHECK(loader);

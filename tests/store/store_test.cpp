@@ -203,7 +203,7 @@ TEST_CASE("A pack whose remote amount is none isn't sold, but who has paid for i
     store.world.shared<SKConst>().global_dic = {};
     store.world.shared<SKConst>().initDicStat();
     store.answers.sells({{SKConst::COINS_2000, "1 €"}, {SKConst::COINS_5000, "2 €"}});
-    CHECK(store.answers.list_iap_apple_names.empty());
+    CHECK(store.answers.list_iap_apple_names == nothing);
     store.answers.paid("A1", SKConst::COINS_2000);
     store.answers.paid("A2", SKConst::COINS_5000);
     CHECK(store.coins() == 8000);

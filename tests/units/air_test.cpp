@@ -29,7 +29,7 @@ TEST_CASE("A jet waits for its zone, then flies one pass at the player with a ro
     CHECK(dot(body->forward(), way) > 0.999f);
     CHECK(std::abs(anglesOf(childNamed(body, "Hull")).z) > 1);  // the roll
     CHECK(field.count("Rocket01_X1 copy") == 1);
-    CHECK(field.world.log.errors().empty());
+    CHECK(field.world.log.errors() == nothing);
 }
 
 TEST_CASE("The burst of a jet: as many rockets as it has, but always one") {
@@ -88,7 +88,7 @@ TEST_CASE("How jets and helicopters end") {
         if (shot) CHECK(field.profile.SCORES == 10 * full);
         CHECK(field.count("ExplosionBig copy") == killed);
         CHECK(field.count("Points copy") == coins);
-        CHECK(field.world.log.errors().empty());
+        CHECK(field.world.log.errors() == nothing);
     }
 }
 
@@ -178,7 +178,7 @@ TEST_CASE("A scripted helicopter glides in, fires, changes sides, fires and flie
     CHECK_FALSE(show.own);
     CHECK(show.profile.UNITS_TOTAL == 1);
     CHECK(show.profile.UNITS_KILLED == 0);
-    CHECK(show.world.log.errors().empty());
+    CHECK(show.world.log.errors() == nothing);
 }
 
 TEST_CASE("The helicopter with two weapons fires its gun at the player while it changes sides") {
@@ -210,7 +210,7 @@ TEST_CASE("The helicopter with two weapons fires its gun at the player while it 
         CHECK(show.at().x < -99);
         CHECK(show.at().z == depth);
         CHECK(show.count("Rocket01_X1 copy") == 2);  // the first has turned after the player
-        CHECK(show.world.log.errors().empty());
+        CHECK(show.world.log.errors() == nothing);
     }
 }
 

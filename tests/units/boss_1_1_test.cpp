@@ -45,5 +45,5 @@ TEST_CASE("The boss of stage 1 comes, fights and falls; with it the stage is won
     CHECK(field.world.find("GameCamera")->component<Camera>()->fieldOfView == 45);
     CHECK(field.profile.STAGE_COMPLETE);
     CHECK(results.take() == std::vector<std::string>{"FS"});
-    CHECK(field.world.log.errors().empty());
+    CHECK(field.world.log.errors() == nothing);
 }

@@ -25,7 +25,7 @@ TEST_CASE("A tank waits for its zone, drives on and fires bursts at the player")
     field.run(2);
     CHECK(positionOf(tank).z == doctest::Approx(275).epsilon(0.01));
     CHECK(field.count("Shell01 copy") <= 2);
-    CHECK(field.world.log.errors().empty());
+    CHECK(field.world.log.errors() == nothing);
 }
 
 TEST_CASE("The turrets fire in fans about their gun, the third one straight") {
@@ -73,7 +73,7 @@ TEST_CASE("A unit killed leaves explosion, wreck, coins and a score; its smoke s
     CHECK(field.count("ExplosionBig copy") == 1);
     CHECK(field.count("TurretTower_Damaged copy") == 1);
     CHECK(field.count("Points copy") == 3);
-    CHECK(field.world.log.errors().empty());
+    CHECK(field.world.log.errors() == nothing);
 }
 
 TEST_CASE("The wall behind the player takes units away without a word") {

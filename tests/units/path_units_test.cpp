@@ -30,7 +30,7 @@ TEST_CASE("A car drives off when its zone wakes it and fires volleys in bursts")
     CHECK_FALSE(car);
     CHECK_FALSE(path);
     CHECK(field.profile.SCORES == full);
-    CHECK(field.world.log.errors().empty());
+    CHECK(field.world.log.errors() == nothing);
 }
 
 TEST_CASE("The second gun of a car fires after the first, or before it") {
@@ -88,7 +88,7 @@ TEST_CASE("A car that may not shoot doesn't drive either; one without speed need
     CHECK(positionOf(still).z == doctest::Approx(300));
     CHECK(field.shots() == 3);
     CHECK_FALSE(still->component<PathMover>());
-    CHECK(field.world.log.warnings().empty());
+    CHECK(field.world.log.warnings() == nothing);
 }
 
 TEST_CASE("A platform drives unasked; the player's helicopter takes it away silently") {

@@ -48,6 +48,6 @@ TEST_CASE("A splitting shell becomes its parts where it flies, or just ends with
         CHECK_FALSE(shell);
         CHECK(field.count("Shell02_PARTS copy") == (shotDown ? 0 : 1));
         if (!shotDown) CHECK(positionOf(field.world.find("Part 2")).z > way);
-        CHECK(field.world.log.errors().empty());
+        CHECK(field.world.log.errors() == nothing);
     }
 }

@@ -6,8 +6,8 @@ TEST_CASE("The ground units of stage 1 find all their parts and wait for their z
     Battlefield field;
     const ObjectRef units = field.spawn("STAGE/UNITS 1_1 GROUND");
     field.run(0.2f);
-    CHECK(field.world.log.warnings().empty());
-    CHECK(field.world.log.errors().empty());
+    CHECK(field.world.log.warnings() == nothing);
+    CHECK(field.world.log.errors() == nothing);
     CHECK(field.profile.UNITS_TOTAL == 42);  // houses and searchlights don't count
     for (const ObjectRef& unit : childrenOf(units)) {
         CAPTURE(nameOf(unit));

@@ -25,7 +25,7 @@ TEST_CASE("The scene of small graphs shows what each of them does") {
         CHECK_MESSAGE(!active(gone), gone);
     CHECK(hiding);
     CHECK(active("SUCCESSOR"));
-    CHECK(stage.world.log.errors().empty());
+    CHECK(stage.world.log.errors() == nothing);
 }
 
 TEST_CASE("The small graphs that move, turn and look do so") {

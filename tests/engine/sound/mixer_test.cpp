@@ -1,10 +1,9 @@
 #include "engine/sound/mixer.h"
 
-#include <doctest/doctest.h>
-
 #include <algorithm>
 #include <cstdlib>
 
+#include "check.h"
 #include "engine/sound/wav.h"
 
 // A mixer with one clip for each case, and what it gives out.

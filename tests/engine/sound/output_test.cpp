@@ -1,10 +1,10 @@
 #include "engine/sound/output.h"
 
 #include <SDL.h>
-#include <doctest/doctest.h>
 
 #include <algorithm>
 
+#include "check.h"
 #include "engine/sound/source.h"
 #include "engine/sound/wav.h"
 #include "engine/world.h"

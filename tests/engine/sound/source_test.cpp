@@ -1,7 +1,6 @@
 #include "engine/sound/source.h"
 
-#include <doctest/doctest.h>
-
+#include "check.h"
 #include "engine/world.h"
 
 struct SourceTest {
@@ -51,12 +50,12 @@ TEST_CASE_FIXTURE(SourceTest, "A looping source sounds while it and its object a
     run(10);
     CHECK(engine.playing());
     object.setActive(false);
-    CHECK(sounds.heard().empty());
+    CHECK(sounds.heard() == nothing);
     object.setActive(true);
     CHECK(engine.playing());
     world.destroy(object);
     run(0.1f);
-    CHECK(sounds.heard().empty());
+    CHECK(sounds.heard() == nothing);
 }
 
 TEST_CASE_FIXTURE(SourceTest, "A shot can be cut short, and none sounds on an object that is off") {
