@@ -45,6 +45,9 @@ void serverConnectorLogin::loginToServer(const std::string& email, const std::st
                                          const std::string& unic_device_id, int /*check_update*/) {
     if (upass.empty() || email.empty() || unic_device_id.empty()) return;
     world().log.info("\n startLOGIN");
+    // What is paid for from now on can't be in the profile that will come.
+    auto& account = world().shared<LoginMailManager>();
+    if (account.received.empty()) account.bought = {};
     if (AccountServer* server = world().shared<AccountDoor>().server)
         server->login(email, upass, unic_device_id,
                       attempt_.request.open([this](const auto& answer) { heard(answer); }));
@@ -60,7 +63,6 @@ void serverConnectorLogin::heard(const AccountServer::Answer& answer) {
     auto& account = world().shared<LoginMailManager>();
     account.uname = answer.name;
     account.received = answer.profile;
-    account.bought = {};
     positiveCompleted();
 }
 

@@ -14,7 +14,8 @@ void PauseMenu::open() {
 void PauseMenu::feelTap() {
     if (!player_.GamePaused) return;
     if (const ObjectRef button = tap_.tapped()) choose(button);
-    if (player_.world().input().wasReleased(key::escape)) resume();
+    const bool escapes = player_.world().input().wasReleased(key::escape);
+    if (escapes && !stopped_.running()) resume();  // who has given up doesn't fly on
 }
 
 void PauseMenu::choose(ObjectRef button) {

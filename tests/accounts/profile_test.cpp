@@ -197,9 +197,9 @@ TEST_CASE("What is paid for with money while a profile waits comes on top of it"
     phone.world().shared<SKConst>().addToIAPCript(7);  // before the login: it is replaced
     ownerOn<serverConnectorLogin>(phone.world().find("Server"))
         ->sendLoginDanToServer("ace@x.org", "secret");
-    phone.server.asked.back()({true, "ACE", {{"coins", "5000"}}});
     auto& store = phone.world().shared<SKEventListener>();
-    store.paid("A1", SKConst::COINS_2000);
+    store.paid("A1", SKConst::COINS_2000);  // the server doesn't know of it yet
+    phone.server.asked.back()({true, "ACE", {{"coins", "5000"}}});
     store.paid("A2", SKConst::FUSE_SALES_1);
     phone.world().loadScene("MainMenu");
     phone.menu.stage.run(0.5f);

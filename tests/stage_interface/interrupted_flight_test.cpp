@@ -132,12 +132,18 @@ TEST_CASE("a pause that begins while the player gives up can always be ended") {
 }
 
 TEST_CASE("a revive isn't sold to who has given up") {
+    bool escapes = false;
+    SUBCASE("and waits") {}
+    SUBCASE("and presses the back key") { escapes = true; }
     Flight flight(Flight::regular);
     flight.run(12);
     const ObjectRef offer = flight.die();
     flight.loseFocus();
     flight.tapOn("P_STOP");
-    flight.run(0.2f);
+    if (escapes) flight.world.input().press(key::escape);
+    flight.step();
+    if (escapes) flight.world.input().release(key::escape);
+    flight.run(escapes ? 0.4f : 0.2f);
     flight.tap(pixelOf(childNamed(offer, "PRICE")));
     CHECK(flight.coins() == 1000);
     CHECK(flight.player().PlayerDestroyed);
