@@ -32,11 +32,11 @@ void IAP_SHOP::freeze() {
     shared<CheckInternet>().getInternetConnect();
     behind_.begin();
     Clock& clock = world().clock;
-    if (clock.scale() <= 0) clock.set(kSpeed), stoodStill_ = true;  // else it would never open
+    if (clock.scale() <= 0) clock.set(kStoreSpeed), stoodStill_ = true;  // else it would never open
 }
 
 void IAP_SHOP::open() {
-    slow_.begin(world().clock, kSpeed);
+    slow_.begin(world().clock, kStoreSpeed);
     patience_.begin(world().clock);
     ring_.begin(load, "load", atRealSpeed(0.3f, true));
     CHECK_BOOL = false;

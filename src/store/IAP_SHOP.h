@@ -4,6 +4,7 @@
 #include <string>
 
 #include "core/Purse.h"
+#include "core/standstill.h"
 #include "graph/library.h"
 #include "interface/Freeze.h"
 #include "interface/Patience.h"
@@ -57,7 +58,6 @@ private:
 
     // Seconds of real time.
     static constexpr float kFade = 0.2f, kCheck = 0.1f;
-    static constexpr float kSpeed = 0.005f;  // of the game behind the store
     float inGame(float seconds) const;
     ClipOptions atRealSpeed(float speed, bool loop = false) const;
 
