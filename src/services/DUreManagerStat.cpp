@@ -6,52 +6,16 @@
 #include "engine/preferences.h"
 #include "engine/texts.h"
 #include "engine/world.h"
+#include "services/DUreManager.h"
 #include "services/SKConst.h"
 #include "services/SaleOffers.h"
+#include "services/remote_settings.h"
 
 static const PlainComponent<DUreManagerStat_Component> type{"DUreManagerStat"};
 
 namespace {
 
 constexpr const char* kCache = "DUre_FUSE_STAT";
-
-const Dictionary<int> kDefaults = {
-    {"AD_FUSE_StartOnSession", 4},
-    {"AD_CHARTBOOST_StartOnSession", 4},
-    {"AD_PLAYHAVEN_StartOnSession", 4},
-    {"AD_FUSE_Spot", 1},
-    {"AD_CHARTBOOST_Spot", 1},
-    {"AD_PLAYHAVEN_Spot", 1},
-    {"AD_FUSE_Frequency", 3},
-    {"AD_CHARTBOOST_Frequency", 3},
-    {"AD_PLAYHAVEN_Frequency", 3},
-    {"ADS_SDK_X2BUTTON", 0},
-    {"NUM_STAGE_CLOSE_AD", 4},
-    {"IS_CLOSE_MAGNET", 0},
-    {"IS_NEW_IAPS", 0},
-    {"AD_FUSE_1_Sales_Available", 1},
-    {"AD_FUSE_2_Sales_Available", 1},
-    {"AD_FUSE_3_Sales_Available", 0},
-    {"AD_FUSE_1_Sales_Numb_Show", 3},
-    {"AD_FUSE_2_Sales_Numb_Show", 5},
-    {"AD_FUSE_3_Sales_Numb_Show", 0},
-    {"AD_FUSE_LP_IAP_DATE_SALES", 0},
-    {"HSALES_1", 0},
-    {"HSALES_2", 0},
-    {"HSALES_3", 0},
-    {"IS_HELI_LOCK", 0},
-    {"IS_FUSE_MAIN", 0},
-    {"IS_BUY_VERF", 0},
-    {"PCR_S_1", 5},
-    {"PCR_S_2", 10},
-    {"PCR_S_3", 15},
-    {"PCR_W_1", 1},
-    {"PCR_W_2", 1},
-    {"PCR_W_3", 1},
-    {"COINS_CONTROL_EP", 1},
-    {"DISTANCE_TO_COINS_EP", 10000},
-    {"IS_EVPL_ON", 0},
-};
 
 // "KEY=1;OTHER=2". A damaged text gives nothing, so that the defaults take its place.
 std::optional<Dictionary<int>> parsed(std::string_view text) {
@@ -69,7 +33,7 @@ std::optional<Dictionary<int>> parsed(std::string_view text) {
         if (!value || data.has(key)) return {};
         data.set(key, *value);
     }
-    return data;
+    return sensible(data);
 }
 
 }  // namespace
@@ -85,15 +49,36 @@ void DUreManagerStat::getStaticDicGlobal() {
 }
 
 int DUreManagerStat::returnTrueRateFromDic(std::string_view name) const {
-    static const Dictionary<int> kRateDefaults = {
-        {"RATE_WINS", 5}, {"RATE_TIME", 0}, {"RATE_PLACE", 3}, {"RATE_MAXVIEWS", 5}};
-    return dict_config_static.get(name, kRateDefaults.get(name));
+    return dict_config_static.get(name, builtInSetting(name));
+}
+
+// The start hands them out to all, so those that come later wait for the next one.
+void DUreManagerStat::received(const Dictionary<int>& settings) {
+    for (const auto& [key, value] : settings)
+        if (!makesSense(key, value))
+            world_.log.runtime(Log::error, "The remote setting \"" + key + "\" can't be " +
+                                               std::to_string(value) + ": it stays " +
+                                               std::to_string(builtInSetting(key)) + ".");
+    world_.shared<InstFuse>().fuse_data = settings;
+    world_.shared<DUreManager>().init_global_param = 1;
+    if (dict_config_static.empty()) return;  // the start is still to take them
+    forNextStart_ = sensible(settings);
+    keep(forNextStart_);
+}
+
+void DUreManagerStat::keep(const Dictionary<int>& data) {
+    std::string text;
+    for (const auto& [key, value] : forNextStart_.empty() ? data : forNextStart_) {
+        if (key.find_first_of("=;") != key.npos) continue;  // could not be read back
+        if (!text.empty()) text += ';';
+        text += key + '=' + std::to_string(value);
+    }
+    if (!text.empty()) world_.preferences().set(kCache, text);
 }
 
 std::array<int, 5> DUreManagerStat::getHelicPrices() {
-    constexpr std::array<int, 5> kPrices = {25000, 100000, 250000, 350000, 500000};
-    for (size_t i = 0; i < kPrices.size(); i++)
-        helic_prices[i] = dict_config_static.get("HELICOPTER_" + std::to_string(i + 1), kPrices[i]);
+    for (size_t i = 0; i < helic_prices.size(); i++)
+        helic_prices[i] = returnTrueRateFromDic("HELICOPTER_" + std::to_string(i + 1));
     init_helic_param = 1;
     return helic_prices;
 }
@@ -143,23 +128,17 @@ void DUreManagerStat_Component::initBoolParametrs() {
 }
 
 Dictionary<int> DUreManagerStat_Component::getDicStatFromServer() {
-    return world().shared<InstFuse>().fuse_data;
+    return sensible(world().shared<InstFuse>().fuse_data);
 }
 
 void DUreManagerStat_Component::getDicStatStandart() {
     if (dict_config.empty()) dict_config = getDicStatFromPreferens().value_or(Dictionary<int>());
-    for (const auto& [key, value] : kDefaults)
+    for (const auto& [key, value] : firstSettings())
         if (!dict_config.has(key)) dict_config.set(key, value);
 }
 
 void DUreManagerStat_Component::saveDicStatToPreferens(const Dictionary<int>& data) {
-    std::string text;
-    for (const auto& [key, value] : data) {
-        if (key.find_first_of("=;") != key.npos) continue;  // could not be read back
-        if (!text.empty()) text += ';';
-        text += key + '=' + std::to_string(value);
-    }
-    if (!text.empty()) world().preferences().set(kCache, text);
+    world().shared<DUreManagerStat>().keep(data);
 }
 
 std::optional<Dictionary<int>> DUreManagerStat_Component::getDicStatFromPreferens() {

@@ -10,8 +10,8 @@
 #include "core/Dictionary.h"
 #include "engine/variables.h"
 
-// What a configuration service would deliver. Nothing fills it yet. Keys that it lacks keep their
-// built-in values.
+// What a configuration service delivers, by DUreManagerStat::received. Keys that it lacks keep
+// their built-in values.
 struct InstFuse {
     Dictionary<int> fuse_data;
     void loadDanFromServer() {}
@@ -22,10 +22,14 @@ class DUreManagerStat {
 public:
     explicit DUreManagerStat(World& world) : world_(world) {}
 
+    // --- the service's answer: what comes too late for this start holds from the next one on
+    void received(const Dictionary<int>& settings);
+
     // --- the configuration as kept from the last run, read once at start-up
     Dictionary<int> dict_config_static;
     void getStaticDicGlobal();
     std::optional<Dictionary<int>> getDicStatFromPreferensGlobal() const;  // nothing when damaged
+    void keep(const Dictionary<int>& data);
 
     int getValRecFrmGlobal(std::string_view key) const { return dict_config_static.get(key); }
     int returnTrueRateFromDic(std::string_view name) const;
@@ -61,6 +65,7 @@ public:
 
 private:
     World& world_;
+    Dictionary<int> forNextStart_;
 };
 
 // What sits on "_ZezeDevo": the configuration in use, and the decision about the ad after a game.

@@ -79,6 +79,57 @@ TEST_CASE("Settings of the service come first and are kept; dangerous keys are n
     CHECK(hub.manager.isSalesAvaible());
 }
 
+TEST_CASE(
+    "A remote setting that makes no sense stays as it is built in, now and at the next start") {
+    struct {
+        const char* key;
+        int sent, holds;
+    } cases[] = {{"HELICOPTER_1", 0, 25000},
+                 {"HELICOPTER_1", 1, 1},
+                 {"RATE_PLACE", 99, 3},
+                 {"RATE_PLACE", 0, 3},
+                 {"RATE_PLACE", 1, 1},
+                 {"RATE_WINS", -1, -1},
+                 {"IS_EVPL_ON", -4, 0},
+                 {"DISTANCE_TO_COINS_EP", -1, 10000},
+                 {"AD_FUSE_1_Sales_Numb_Show", 16, 3},
+                 {"AD_PLAYHAVEN_Frequency", -2, 3},
+                 {"IAP_COINS_PACK1", -1, -1},
+                 {"UNKNOWN", -7, -7}};
+    for (const auto& [key, sent, holds] : cases) {
+        CAPTURE(key);
+        CAPTURE(sent);
+        Hub hub;
+        hub.all.received({{key, sent}});
+        CHECK(hub.world.log.errorCount() == (sent != holds));
+        hub.start();
+        CHECK(hub.manager.getDicVal(key) == holds);
+        CHECK(hub.all.returnTrueRateFromDic(key) == holds);
+
+        Hub old;  // which has kept it
+        old.world.preferences().set(kCache, key + ("=" + std::to_string(sent)));
+        old.start();
+        CHECK(old.manager.getDicVal(key) == holds);
+    }
+}
+
+TEST_CASE("Settings that come too late hold from the next start on") {
+    Hub hub;
+    hub.start();
+    hub.all.received({{"HELICOPTER_1", 20000}});
+    hub.all.received({{"HELICOPTER_1", 30000}, {"IS_EVPL_ON", 1}});
+    hub.manager.initDicStat();  // at the end of a stage
+    CHECK(hub.all.getHelicPrices()[0] == 25000);
+    CHECK_FALSE(hub.world.preferences().flag("RECORD"));
+
+    Hub next;
+    next.world.preferences().set(kCache, hub.cache());
+    next.start();
+    CHECK(next.all.getHelicPrices()[0] == 30000);
+    CHECK(next.world.preferences().flag("RECORD"));
+    CHECK(next.manager.getDicVal("NUM_STAGE_CLOSE_AD") == 4);
+}
+
 TEST_CASE("How often an advertisement follows a game") {
     struct {
         int session, every;
