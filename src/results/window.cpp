@@ -63,7 +63,9 @@ void FINAL_STATISTIC::showResults() {
     if (!world().preferences().flag("RECORD")) return;
     EverplayS& film = shared<EverplayS>();
     film.stopRecord();
-    film.setMeta(read(profile_, &PlayerDATA::SCORES), read(profile_, &PlayerDATA::STAGE_NUMBER));
+    // As the leaderboard has heard it: what falls after the end doesn't count.
+    film.setMeta(wrapAdd(SCORES_ONLEVEL_START, earnedScore_),
+                 read(profile_, &PlayerDATA::STAGE_NUMBER));
     if (film.service) switchOn(ShareEverPlay_obj, Depth::withDescendants);
 }
 

@@ -20,8 +20,10 @@ void EverplayS::ThumbnailError(const std::string& error) {
     world_.shared<DopEverplayS::Shared>().ui = "uuiiiiiiiu";
 }
 
-// A flight earns its coins once, however often its film is shared.
+// A flight earns its coins once, however often its film is shared. What nobody has shared, or what
+// is told again, doesn't count.
 void EverplayS::UploadDidComplete(int /*videoId*/) {
+    if (!std::exchange(shares_, false)) return;
     auto& configuration = world_.shared<DUreManagerStat>();
     if (std::exchange(configuration.is_show_coins_ep, false)) {
         configuration.is_give_present_ep = true;

@@ -53,6 +53,7 @@ public:
     }
     void startRandScreenShot() {}
     void showRecordWindow() {
+        shares_ = true;  // it may answer at once
         if (service) service->share();
     }
 
@@ -64,6 +65,7 @@ public:
 
 private:
     World& world_;
+    bool shares_ = false;  // a film that has not arrived yet
 };
 
 // Counts down to a picture of the flight.

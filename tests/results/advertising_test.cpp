@@ -134,12 +134,14 @@ TEST_CASE("The shared film of a long flight is paid once, maybe after a new star
     auto& configuration = stage.world.shared<DUreManagerStat>();
     configuration.is_show_coins_ep = true;
     auto& film = stage.world.shared<EverplayS>();
+    film.showRecordWindow();
     film.UploadDidComplete(1);
     if (newStart) configuration.is_give_present_ep = false;
     stage.end();
     stage.run(8);
     CHECK(stage.coins() == 1000 + configuration.val_coins_ep);
     CHECK(stage.shown("MONEY_TOTAL") == "@2000");
+    film.showRecordWindow();
     film.UploadDidComplete(1);
     CHECK_FALSE(configuration.is_give_present_ep);
     CHECK_FALSE(stage.world.preferences().has(DUreManagerStat::kFilmShared));

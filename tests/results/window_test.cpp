@@ -1,5 +1,6 @@
 #include "player/PlayerControls.h"
 #include "results/results_stage.h"
+#include "services/TopScores.h"
 #include "support/filming.h"
 
 TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons come alive") {
@@ -65,6 +66,23 @@ TEST_CASE("whatever boost still works as the stage ends, banner and results run 
                 stage.step();
             }
         }
+}
+
+TEST_CASE("the film tells the score that the leaderboard hears, whatever falls after the end") {
+    ResultsStage stage;
+    Filming filming;
+    stage.world.shared<EverplayS>().service = &filming;
+    stage.world.preferences().set("RECORD", true);
+    std::vector<int> posted;
+    stage.world.shared<TopScores>().onsendGetTopScoresServerNoPass.join(
+        [&](int score, bool) { posted.push_back(score); });
+    stage.run(1.2f);
+    stage.profile.SCORES = 300;
+    stage.end();
+    stage.profile.SCORES = 420;
+    stage.run(6);
+    CHECK(posted == std::vector<int>{300});
+    CHECK(filming.described == 300);
 }
 
 TEST_CASE("a window without its banner still opens") {
