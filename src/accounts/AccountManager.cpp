@@ -10,6 +10,7 @@
 #include "engine/variables.h"
 #include "engine/world.h"
 #include "services/Indexer.h"
+#include "services/PaidMeanwhile.h"
 
 static const PlainComponent<AccountManager> type{"LoginMailManager"};
 static const PlainComponent<MLoginManager> companion{"MLoginManager"};
@@ -115,7 +116,9 @@ void AccountManager::fromTrei() {
     account().onSendStatToServer.raise();
 }
 
+// What goes out under an account.
 LoginMailManager::Login AccountManager::login() {
+    world().shared<PaidMeanwhile>().forget();
     loadPrefConfig();
     world().log.info("Login BY EMAIL = TRUE");
     return {account().uname,  account().upass, world().device().identifier, account().TTYPE,

@@ -14,8 +14,7 @@
 #include "engine/texts.h"
 #include "engine/world.h"
 #include "progress/Missions.h"
-#include "services/SKConst.h"
-#include "services/SaleOffers.h"
+#include "services/PaidMeanwhile.h"
 
 namespace {
 constexpr const char* kCoins = "coins";
@@ -226,9 +225,5 @@ void PrefDan::apply(const LoginMailManager::Profile& received) {
     for (const auto& [key, value] : values)
         std::visit([&stored, &name = key](const auto& what) { stored.set(name, what); }, value);
     world_.shared<CoinFile>().save(std::get<int>(coins.mapped()));
-
-    const auto bought = std::exchange(world_.shared<LoginMailManager>().bought, {});
-    for (const std::string& product : bought.products)
-        world_.shared<SaleOffers>().handOver(product);
-    world_.shared<SKConst>().addToIAPCript(bought.coins);
+    world_.shared<PaidMeanwhile>().handOver();
 }

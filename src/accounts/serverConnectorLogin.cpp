@@ -45,9 +45,6 @@ void serverConnectorLogin::loginToServer(const std::string& email, const std::st
                                          const std::string& unic_device_id, int /*check_update*/) {
     if (upass.empty() || email.empty() || unic_device_id.empty()) return;
     world().log.info("\n startLOGIN");
-    // What is paid for from now on can't be in the profile that will come.
-    auto& account = world().shared<LoginMailManager>();
-    if (account.received.empty()) account.bought = {};
     if (AccountServer* server = world().shared<AccountDoor>().server)
         server->login(email, upass, unic_device_id,
                       attempt_.request.open([this](const auto& answer) { heard(answer); }));

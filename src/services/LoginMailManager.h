@@ -3,7 +3,6 @@
 // account manager keeps it.
 #include <map>
 #include <string>
-#include <vector>
 
 #include "core/Announcement.h"
 
@@ -20,10 +19,6 @@ struct LoginMailManager {
     Profile dic_matrix, dic_oname;  // by key in small letters: its type, and the key as listed
 
     Profile received;  // from the server, until the menu loads anew with it
-    struct Bought {
-        int coins = 0;
-        std::vector<std::string> products;  // helicopters
-    } bought;                               // for money since then: it comes on top
 
     struct Login {
         std::string uname, upass, unic_device_id, utype, email;

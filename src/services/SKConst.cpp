@@ -7,6 +7,7 @@
 #include "engine/world.h"
 #include "services/DUreManagerStat.h"
 #include "services/LoginMailManager.h"
+#include "services/PaidMeanwhile.h"
 #include "services/TopScores.h"
 
 static constexpr const char *KEY_FILE_SCORES = "SCORES", *KEY_FILE_WEEKNUM = "WEEKNUM",
@@ -19,8 +20,7 @@ SKConst::SKConst(World& world) : world_(world), coins_(world.shared<CoinFile>())
 int SKConst::loadMoneyCript() const { return coins_.coins(); }
 void SKConst::saveMoneyCript(int coins) { coins_.save(coins); }
 int SKConst::addToIAPCript(int val, std::function<void()> kept) {
-    int& meanwhile = world_.shared<LoginMailManager>().bought.coins;
-    meanwhile = saturatedSum(meanwhile, val);
+    world_.shared<PaidMeanwhile>().note(val);
     if (val > 0) addToIAP("MONEY_ALLTIME", val);
     return coins_.addBought(val, std::move(kept));
 }

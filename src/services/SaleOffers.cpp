@@ -7,7 +7,7 @@
 #include "engine/preferences.h"
 #include "engine/world.h"
 #include "services/DUreManagerStat.h"
-#include "services/LoginMailManager.h"
+#include "services/PaidMeanwhile.h"
 #include "services/SKConst.h"
 
 namespace {
@@ -71,7 +71,7 @@ bool SaleOffers::handOver(const std::string& product) {
     for (int offer = 1; offer <= kOffers; offer++) {
         if (product != DUreManagerStat::fuse_hb_dic_SKU(offer)) continue;
         world_.preferences().set(kHelicopters[offer - 1], true);
-        world_.shared<LoginMailManager>().bought.products.push_back(product);
+        world_.shared<PaidMeanwhile>().note(product);
         return true;
     }
     return false;

@@ -207,6 +207,32 @@ TEST_CASE("What is paid for with money while a profile waits comes on top of it"
     CHECK(phone.kept().flag("H03_B"));
 }
 
+TEST_CASE(
+    "Killed before the menu takes a profile, the game gives at the next login what was paid for") {
+    const TemporaryFolder folder;
+    const auto sell = [](World& world, const char* number) {
+        auto& store = world.shared<SKEventListener>();
+        store.paid(number + std::string("coins"), SKConst::COINS_2000);
+        store.paid(number + std::string("helicopter"), SKConst::FUSE_SALES_2);
+    };
+    {
+        World world({.dataFolder = folder.path()});
+        auto& account = world.shared<LoginMailManager>();
+        account.is_auto_login_comp = 1;
+        account.received = {{"coins", "5000"}};
+        sell(world, "1");
+    }
+    World world({.dataFolder = folder.path()});
+    auto& account = world.shared<LoginMailManager>();
+    account.is_auto_login_comp = -1;
+    CHECK(world.shared<CoinFile>().coins() == 2000);
+    for (int login = 1; login <= 2; login++) {
+        PrefDan(world).apply({{"coins", "5000"}});
+        CHECK(world.shared<CoinFile>().coins() == (login == 1 ? 7000 : 5000));
+        CHECK(world.preferences().flag("H04_B") == (login == 1));
+    }
+}
+
 TEST_CASE("A new account doesn't get the profile of another one that was logged into before") {
     Phone phone;
     phone.kept().set("tut_gc", true);

@@ -1,0 +1,41 @@
+#include "services/PaidMeanwhile.h"
+
+#include "core/CoinFile.h"
+#include "engine/preferences.h"
+#include "engine/world.h"
+#include "services/LoginMailManager.h"
+#include "services/SKConst.h"
+#include "services/SaleOffers.h"
+
+// In the preferences: so many coins, and a flag for each helicopter's product.
+static const std::string kCoins = "PAID_MEANWHILE", kHelicopter = "PAID_MEANWHILE ";
+static constexpr const char* kHelicopters[] = {SKConst::FUSE_SALES_1, SKConst::FUSE_SALES_2,
+                                               SKConst::FUSE_SALES_3};
+
+bool PaidMeanwhile::awaitsProfile() const {
+    const auto& account = world_.shared<LoginMailManager>();
+    return account.is_auto_login_comp == 0 || !account.received.empty();
+}
+
+void PaidMeanwhile::note(int coins) {
+    Preferences& kept = world_.preferences();
+    if (awaitsProfile() && coins != 0) kept.set(kCoins, saturatedSum(kept.integer(kCoins), coins));
+}
+
+void PaidMeanwhile::note(const std::string& product) {
+    if (awaitsProfile()) world_.preferences().set(kHelicopter + product, true);
+}
+
+void PaidMeanwhile::forget() {
+    world_.preferences().remove(kCoins);
+    for (const char* product : kHelicopters) world_.preferences().remove(kHelicopter + product);
+}
+
+void PaidMeanwhile::handOver() {
+    const int coins = world_.preferences().integer(kCoins);
+    for (const char* product : kHelicopters)
+        if (world_.preferences().flag(kHelicopter + product))
+            world_.shared<SaleOffers>().handOver(product);
+    forget();
+    if (coins != 0) world_.shared<SKConst>().addToIAPCript(coins);
+}
