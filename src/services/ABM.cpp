@@ -6,6 +6,7 @@
 #include "core/IniFile.h"
 #include "engine/texts.h"
 #include "engine/world.h"
+#include "services/social.h"
 
 static constexpr const char* kFile = "abm.ini";
 
@@ -25,6 +26,7 @@ void ABM::setAch(const Achievement& achievement, int count) {
     }
     unlocked_.set(idOf(achievement), "1");
     world_.shared<IniFile>().Append(kFile, {{idOf(achievement), "1"}});
+    if (auto* centre = world_.shared<SocialDoor>().centre) centre->unlocked(idOf(achievement));
 }
 
 int ABM::getRoundVal(int myval, int maxval) {

@@ -1,18 +1,41 @@
 #pragma once
-// What a social network and a game centre would offer. None is connected: the player is not logged
-// in and has no friends there. Whoever connects one fills in these values.
+// What a social network and a game centre offer. None is connected yet: the player is not logged in
+// and has no friends there. Whoever connects one fills in the values of the components, which sit
+// on the hub's objects.
 #include <string>
 #include <vector>
 
 #include "engine/component.h"
 #include "engine/variables.h"
 
+class SocialNetwork {
+public:
+    virtual ~SocialNetwork() = default;
+    virtual void login() = 0;
+    virtual void invite() = 0;         // friends
+    virtual void post(int score) = 0;  // of all flights, after each
+};
+
+class GameCentre {
+public:
+    virtual ~GameCentre() = default;
+    virtual void post(int score) = 0;  // of all flights, after each
+    virtual void showLeaderboard() = 0;
+    virtual void unlocked(const std::string& achievement) = 0;
+};
+
+// Whoever connects one puts it here:   world.shared<SocialDoor>().network = ...
+struct SocialDoor {
+    SocialNetwork* network = nullptr;
+    GameCentre* centre = nullptr;
+};
+
 class FakeFbLogin final : public Component {
 public:
     ObjectRef myFbFriends;  // who knows the friends
 
     static void expose(Exposed<FakeFbLogin>& values) { values.all<&FakeFbLogin::myFbFriends>(); }
-    void CallFBLogin() {}
+    void CallFBLogin();
 };
 
 class FbFriends final : public Component {
@@ -20,6 +43,7 @@ public:
     int my_position = 0;  // among the friends
     ObjectList user_photos;
     bool isLoaded = false;
+    bool isLoggedIn = false;
     int init_param = 0;
     std::vector<std::string> buf_list_names_arr;  // a friend each, like the next two
     std::vector<int> buf_list_scores_arr;
@@ -28,11 +52,11 @@ public:
     std::string title_lenta = "Joing friends", description_lenta = "Add your friends";
 
     void getStarted() {}
-    bool isFbIsLogin() const { return false; }
+    bool isFbIsLogin() const { return isLoggedIn; }
     int getTop5Dan(const std::string& /*name*/, int /*score*/, const std::string& /*photo*/) {
         return 0;
     }
-    void showFeed() {}
+    void showFeed();
 };
 
 class FbLogin final : public Component {
@@ -54,15 +78,15 @@ public:
 class FbScore final : public Component {
 public:
     int score = 0;
-    void setScoreToFB() {}
-    void setScoreToFBWithVal(int /*myscore*/) {}
+    void setScoreToFB() { setScoreToFBWithVal(score); }
+    void setScoreToFBWithVal(int myscore);
 };
 
 // The leaderboard of the game centre.
 class GCManageer final : public Component {
 public:
-    void showLedearBoard() {}
-    void saveDanLedearboard(int /*val*/) {}
+    void showLedearBoard();
+    void saveDanLedearboard(int val);
 };
 
 class GiFiManager final : public Component {

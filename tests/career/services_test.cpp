@@ -19,6 +19,7 @@
 #include "services/SKEventListener.h"
 #include "services/TopScores.h"
 #include "services/advertising.h"
+#include "services/social.h"
 #include "services/statistics.h"
 #include "support/temporary_folder.h"
 
@@ -69,7 +70,9 @@ class Services final : public CoinShop,
                        public Leaderboard,
                        public AdsService,
                        public FilmService,
-                       public StatisticsService {
+                       public StatisticsService,
+                       public SocialNetwork,
+                       public GameCentre {
 public:
     explicit Services(Manner manner) : line_(manner) {}
 
@@ -81,6 +84,7 @@ public:
         world.shared<AdsListner>().service = this;
         world.shared<EverplayS>().service = this;
         world.shared<StatisticsDoor>().service = this;
+        world.shared<SocialDoor>() = {this, this};
         world.shared<FlurryMain>().service = [this](auto...) { heard["taps"]++; };
         world.shared<AppMetrics>().service = [this](auto...) { heard["scenes"]++; };
         world.shared<DUreManager>().service = [this](std::string_view what, const auto&) {
@@ -89,19 +93,18 @@ public:
         };
         line_.answer(
             [&world] {
-                world.shared<InstFuse>().fuse_data = {{"IS_EVPL_ON", 1}, {"HELICOPTER_1", 20000}};
-                world.shared<DUreManager>().init_global_param = 1;
+                world.shared<DUreManagerStat>().received(
+                    {{"IS_EVPL_ON", 1}, {"HELICOPTER_1", 20000}});
             },
             [&world] {
-                world.shared<InstFuse>().fuse_data = {{"", -1},
-                                                      {"RATE_WINS", INT32_MIN},
-                                                      {"IS_EVPL_ON", 77},
-                                                      {"DISTANCE_TO_COINS_EP", -1},
-                                                      {"IAP_COINS_PACK1", -2000000000},
-                                                      {"AD_PLAYHAVEN_Frequency", INT32_MIN},
-                                                      {"AD_FUSE_1_Sales_Numb_Show", -3},
-                                                      {"x=1;y", 5}};
-                world.shared<DUreManager>().init_global_param = 1;
+                world.shared<DUreManagerStat>().received({{"", -1},
+                                                          {"RATE_WINS", INT32_MIN},
+                                                          {"IS_EVPL_ON", 77},
+                                                          {"DISTANCE_TO_COINS_EP", -1},
+                                                          {"IAP_COINS_PACK1", -2000000000},
+                                                          {"AD_PLAYHAVEN_Frequency", INT32_MIN},
+                                                          {"AD_FUSE_1_Sales_Numb_Show", -3},
+                                                          {"x=1;y", 5}});
             });
     }
 
@@ -158,7 +161,7 @@ public:
 
     // --- leaderboard
     void post(int score, bool cheated, const std::string&) override {
-        heard["post"]++;
+        heard["week"]++;
         CHECK_FALSE(cheated);
         CHECK(score >= best);
         best = score;
@@ -201,6 +204,13 @@ public:
         line_.answer([this] { films().UploadDidComplete(1), films().WasCloseEvent(); });
     }
 
+    // --- social network and game centre: the same score for both
+    void login() override {}
+    void invite() override {}
+    void post(int) override { heard["total"]++; }
+    void showLeaderboard() override {}
+    void unlocked(const std::string&) override { heard["achievement"]++; }
+
     // --- statistics
     void playerIsHere() override { heard["here"]++; }
     void poster(bool, int) override {}
@@ -242,7 +252,10 @@ TEST_CASE("A career with every service goes on, however they answer") {
                 ownerOn<serverConnectorLogin>(world.find("Server"))
                     ->sendLoginDanToServer("ace@x.org", "secret");
         }
-        CHECK(services.heard["post"] == static_cast<int>(diary.flights.size()));
+        const int flown = static_cast<int>(diary.flights.size());
+        CHECK(services.heard["week"] == flown);
+        CHECK(services.heard["total"] == 2 * flown);
+        CHECK(services.heard["achievement"] > 0);
         const bool sells = manner != never && manner != nonsense;
         CHECK((services.heard["close"] > 0) == sells);
     }

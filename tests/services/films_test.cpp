@@ -9,7 +9,10 @@ constexpr int64_t kMinute = 600000000;  // ticks
 // Answers inside the call, later or never, as the test wants.
 struct Films final : AdsService {
     explicit Films(AdsListner& listener) : listener(listener) {}
-    void initialize(const std::string&) override { listener.initialized(); }
+    void initialize(const std::string& game) override {
+        number = game;
+        listener.initialized();
+    }
     void load(const std::string& placement) override {
         loads++;
         if (answer == "loaded") listener.loaded(placement);
@@ -21,7 +24,7 @@ struct Films final : AdsService {
         if (closes) listener.completed(placement, toItsEnd);
     }
     AdsListner& listener;
-    std::string answer = "loaded", shown;
+    std::string answer = "loaded", shown, number;
     bool closes = true, toItsEnd = true;
     int loads = 0;
 };
@@ -35,6 +38,7 @@ struct Player {
         const ObjectRef made = stage.object("ADS");
         made->world().keep(*made);
         world.add<ShowADS>(*made);
+        stage.value<std::string>(made, "game") = "4711";  // as hub.json may say
         stage.step();
         return made;
     }
@@ -53,6 +57,7 @@ struct Player {
 TEST_CASE("A film comes on the way back to the menu, at most every five minutes") {
     Player player;
     player.begin();
+    CHECK(player.service.number == "4711");
     player.toMenu(100);
     CHECK(player.service.shown == nothing);  // the first time
     player.toMenu(101);
