@@ -1,6 +1,7 @@
 #include "player/PlayerControls.h"
 #include "results/results_stage.h"
 #include "services/TopScores.h"
+#include "services/social.h"
 #include "support/filming.h"
 
 TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons come alive") {
@@ -83,6 +84,35 @@ TEST_CASE("the film tells the score that the leaderboard hears, whatever falls a
     stage.run(6);
     CHECK(posted == std::vector<int>{300});
     CHECK(filming.described == 300);
+}
+
+TEST_CASE("the buttons of a social network work once somebody gives them a place") {
+    struct Network final : SocialNetwork {
+        std::string heard;
+        void login() override { heard += "login "; }
+        void invite() override { heard += "invite "; }
+        void post(int) override {}
+    } network;
+    ResultsStage stage;
+    stage.world.shared<SocialDoor>().network = &network;
+    stage.graph().FACEBOOK = stage.object("_FACEBOOK");
+    stage.add("FbFriends", stage.graph().FACEBOOK);
+    stage.object("fb_INVITE", {}, stage.results);
+    stage.run(1.2f);
+    stage.end();
+    stage.run(8);
+    for (const char* name : {"fb_login", "fb_INVITE"}) {
+        const ObjectRef button = stage.part(name);
+        button->setLayer(layer::interface);
+        stage.world.add<Collider>(*button).size = {40, 40, 6};
+        setPosition(button, positionOf(stage.part("ShareEverPlay")));
+        switchOn(button);
+        stage.step();
+        stage.press(name);
+        switchOff(button);
+        stage.run(1);
+    }
+    CHECK(network.heard == "login invite ");
 }
 
 TEST_CASE("a window without its banner still opens") {
