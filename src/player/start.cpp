@@ -4,6 +4,7 @@
 #include "core/GlobalVariables.h"
 #include "engine/camera.h"
 #include "engine/device.h"
+#include "engine/visuals/model.h"
 #include "graph/library.h"
 #include "player/HelicopterFlight.h"
 #include "player/Weapons.h"
@@ -69,6 +70,7 @@ void PlayerControls::hangFlare() {
 
 void PlayerControls::prepareFlight() {
     ShowDamage_On = childrenTagged(geometry_, "mesh", Depth::withDescendants);
+    for (const ObjectRef& part : flashingParts()) write(part, &Model::aboveSmoke, true);
     weapons_->load();
     nextStep("LoadSOUNDS");
 }

@@ -97,6 +97,30 @@ TEST_CASE("The picture shows what stands in the scene, also far from its origin"
     CHECK_FALSE(isRed());
 }
 
+TEST_CASE("What must always be seen lies above smoke and light") {
+    Shown shown;
+    auto& ball = shown.stage.world.add<Model>(*shown.stage.object("ball", {100000, 0, 100}));
+    ball.parts = {"sphere 40 40 40 #ff0000"};
+    auto& smoke = shown.stage.world.add<Sprite>(*shown.stage.object("smoke", {100000, 0, 75}));
+    smoke.size = {60, 60};
+    CHECK(shown.pixel(90, 160).g > 0.9f);
+    ball.aboveSmoke = true;
+    CHECK(shown.pixel(90, 160).g < 0.3f);
+}
+
+TEST_CASE("A health bar isn't shown where the display is") {
+    Shown shown;
+    const ObjectRef place = shown.stage.object("bar", {100000, 30, 100});
+    auto& bar = shown.stage.world.add<Sprite>(*place);
+    bar.size = {10, 10};
+    bar.facesCamera = true;
+    CHECK(shown.pixel(90, 243).r > 0.9f);
+    place->setPosition({100000, 47, 100});
+    CHECK(shown.pixel(90, 290).r < 0.1f);
+    bar.facesCamera = false;
+    CHECK(shown.pixel(90, 290).r > 0.9f);
+}
+
 TEST_CASE("An interface is shown up to its edges, however high it is") {
     Shown shown;
     shown.camera.height = 4000;

@@ -6,7 +6,8 @@
 #include "engine/picture/shaders.h"
 
 namespace {
-constexpr float kOutline = 0.17f;  // of the glyph sheet's distance values
+constexpr float kOutline = 0.17f;   // of the glyph sheet's distance values
+constexpr float kMarksEnd = 0.88f;  // share of the picture: health bars stay below the display
 
 // Light is partly added, partly laid over: by day, added light alone would lose its colour.
 constexpr uint8_t kAddedLight = 160;
@@ -136,13 +137,14 @@ void FlatBatch::addGlow(const ShapeInstance& shape, Vec3 place, const View& view
     flat.colour = packed(
         {shape.colour.r, shape.colour.g, shape.colour.b, shape.colour.a * shape.glow * 0.5f});
     flat.addsLight = 110;
-    add(flat, 0, view.depth(place));
+    add(flat, shape.layer & kAboveSmoke ? 1 : 0, view.depth(place));
 }
 
 void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {
     Vec3 place = s.position - view.camera.position;
     const float reach = std::abs(s.size.x) + std::abs(s.size.y);
     if (s.colour.a <= 0 || !view.sees(place, reach)) return;
+    if (s.facesCamera && view.heightOf(place) > kMarksEnd) return;
     const Vec3 x = s.facesCamera ? view.right() : s.rotation * Vec3{1, 0, 0};
     const Vec3 y = s.facesCamera ? view.up() : s.rotation * Vec3{0, 1, 0};
     const float distance = view.depth(place);

@@ -5,6 +5,7 @@
 #include "engine/camera.h"
 #include "engine/device.h"
 #include "engine/physics.h"
+#include "engine/picture/view.h"
 #include "engine/visuals/light.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/scenery.h"
@@ -77,6 +78,7 @@ void ScenePicture::add(Model& model) {
         return;
     ModelPlace place{position, object.rotation(), scale, model.colour,
                      static_cast<uint8_t>(object.layer())};
+    if (model.aboveSmoke) place.layer |= kAboveSmoke;
     place.colour.a = alpha;
     for (const ModelPart& part : model.shapes())
         if (part.kind == ShapeKind::ribbon)

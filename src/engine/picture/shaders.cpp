@@ -58,10 +58,10 @@ layout(location = 2) in vec3 place;
 layout(location = 3) in vec4 turn;
 layout(location = 4) in vec3 size;
 layout(location = 5) in vec4 colour;
-layout(location = 6) in vec4 look;  // glow, taper, flash
+layout(location = 6) in vec4 look;  // glow, taper, flash, above smoke
 out vec3 seen;
 out vec4 tint;
-out vec3 state;  // glow, flash, openness to the sky
+out vec4 state;  // glow, flash, openness to the sky, above smoke
 
 void main() {
     float bevel = min(min(size.x, min(size.y, size.z)) * 0.12, 2.5);
@@ -70,11 +70,15 @@ void main() {
     p += 2.0 * cross(turn.xyz, cross(turn.xyz, p) + turn.w * p);
     seen = p + place;
     tint = vec4(linear(colour.rgb), colour.a);
-    state = vec3(look.x, look.z, 0.8 + 0.2 * (corner.y + 0.5));
+    state = vec4(look.x, look.z, 0.8 + 0.2 * (corner.y + 0.5), look.w);
 #ifdef SHADOW
     gl_Position = toShadow * vec4(seen, 1);
 #else
     gl_Position = toClip * vec4(seen, 1);
+    if (look.w > 0.0) {  // as deep as if nearer
+        vec4 nearer = toClip * vec4(seen * 0.7, 1);
+        gl_Position.z = nearer.z / nearer.w * gl_Position.w;
+    }
 #endif
 }
 )";
@@ -82,7 +86,7 @@ void main() {
 const char* const kShapeFragment = R"(
 in vec3 seen;
 in vec4 tint;
-in vec3 state;
+in vec4 state;
 out vec4 pixel;
 
 void main() {
@@ -93,7 +97,9 @@ void main() {
     if (hazeRange.w < 0.5) colour += skyColour.rgb * (tint.rgb * 0.6 + 0.06) * edge * edge * edge * 0.6;
     colour = mix(colour, mix(tint.rgb, vec3(1), 0.55 * facing * facing), state.x);
     colour = hazed(colour, seen);
-    colour = mix(colour, vec3(0.7 + 0.4 * max(normal.y, 0.0)), state.y * 0.4);
+    // A hit makes enemies pale, and the player's own helicopter red: it must not vanish in light.
+    vec3 hit = state.w > 0.0 ? vec3(1.0, 0.04, 0.02) : vec3(0.7 + 0.4 * max(normal.y, 0.0));
+    colour = mix(colour, hit, state.y * 0.4);
     pixel = vec4(shown(colour) * tint.a, tint.a);
 }
 )";

@@ -29,7 +29,8 @@ ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 pla
             {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
             packed(shape.colour),
             {share(shape.glow), share(shape.taper),
-             static_cast<uint8_t>(shape.layer == kFlashLayer ? 255 : 0), 0}};
+             static_cast<uint8_t>((shape.layer & kLayerItself) == kFlashLayer ? 255 : 0),
+             static_cast<uint8_t>(shape.layer & kAboveSmoke ? 255 : 0)}};
 }
 
 // Visits each solid of the layers that the camera shows, with its place relative to it.

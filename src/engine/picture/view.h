@@ -3,6 +3,9 @@
 // Everything is relative to the camera, so that parts far from the origin stand still.
 #include "engine/picture/frame.h"
 
+// On the layer of a shape: no smoke, fire or light hides it.
+inline constexpr uint8_t kAboveSmoke = 0x80, kLayerItself = 0x1f;
+
 struct Matrix {
     float at[16] = {};  // column by column
 };
@@ -25,11 +28,15 @@ public:
     const CameraView& camera;
     ViewNumbers numbers;
 
-    bool sees(uint8_t layer) const { return camera.layers >> layer & 1; }
+    bool sees(uint8_t layer) const { return camera.layers >> (layer & kLayerItself) & 1; }
     // `place` is relative to the camera.
     bool sees(Vec3 place, float radius) const;
     bool mayShadow(Vec3 place, float radius) const;
     float depth(Vec3 place) const { return dot(place, forward_); }
+    // Above the lower edge of the picture, as a share of its height.
+    float heightOf(Vec3 place) const {
+        return 0.5f + dot(place, up_) / (2 * tallness_ * (flat() ? 1 : depth(place)));
+    }
     Vec3 right() const { return right_; }
     Vec3 up() const { return up_; }
     Vec3 forward() const { return forward_; }

@@ -22,9 +22,10 @@ public:
     std::string name;                // of a model in assets/models, or
     std::vector<std::string> parts;  // its own
     Colour colour{1, 1, 1, 1};       // all parts are tinted with it
+    bool aboveSmoke = false;         // what must always be seen
 
     Model() : Visual(model) {}
-    EXPOSE(name, parts, colour)
+    EXPOSE(name, parts, colour, aboveSmoke)
 
     const ModelParts& shapes() const { return shapes_ ? *shapes_ : prepared(); }
     float radius() const { return shapes(), radius_; }  // of a ball around all parts, unscaled
