@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/_PlayerDATA.h"
+#include "engine/animation.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
@@ -24,6 +25,8 @@ void INGAME_GUI_PREPARE::openOrLock(ObjectRef slot) {
 void INGAME_GUI_PREPARE::showPanel() {
     switchOn(B_SHOP);
     panelClip_.begin(B_SHOP, kPanelClip);
+    const ObjectRef timeLeft = childNamed(B_SHOP, "TIME LEFT", Depth::withDescendants);
+    if (auto* bar = ownerOn<Animation>(timeLeft)) bar->play("TIME TO CHOOSE");
     showExtras();
 }
 
@@ -77,6 +80,7 @@ void INGAME_GUI_PREPARE::fadeFlightData(float alpha) {
     write(ruler_, &PanelAlpha::alpha, alpha);
     write(pauseButton_, &PanelAlpha::alpha, alpha);
     setAlpha<Label>(scoreLabel_, alpha);
+    write(childNamed(scoreLabel_, "PLATE"), &PanelAlpha::alpha, alpha);
 }
 
 // The last slot is taken: there is nothing more to buy.

@@ -45,6 +45,21 @@ TEST_CASE("the panel warns of a stage without a revive") {
     }
 }
 
+TEST_CASE("the panel shows how much of its 7 seconds is left") {
+    InterfaceStage stage;
+    stage.open();
+    stage.run(3);  // the stage begins
+    stage.tell("SHOW_BOOST");
+    const ObjectRef bar = stage.world.find("TIME LEFT");
+    REQUIRE(bar);
+    const auto left = [&](float seconds) {
+        stage.run(seconds);
+        return bar->localScale().x;
+    };
+    CHECK(left(3.5f) == doctest::Approx(0.5).epsilon(0.02));
+    CHECK(left(3.5f) < 0.01f);
+}
+
 TEST_CASE("a boost costs its price once and takes the first free slot") {
     InterfaceStage stage(1000);
     stage.world.preferences().set("equipedHELIC", "H02");
