@@ -1,13 +1,13 @@
 // Pictures of the game as a beginner plays it.   film 540x960 12 40 120   writes film_12.png ...
 // Seconds count from the start of the game; a flight takes about 145 of them. Words between the
 // seconds: "scene=4_3" starts there, "language=German" speaks it, "careless" flies into
-// everything, "frail" makes the next hit the last, "rest" touches nothing any more, "tap=to_hangar"
-// taps that button and then rests, and so do "pause", "back" and "swipe=-0.7", to the left by so
-// much of the width; "tap=BUY_HELIC@MainShopCamera" taps what another camera shows.
-// "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the field that was tapped.
-// "await=REVIVE" goes on until that is there, and "+2" takes a picture two seconds later.
-// "films" puts a service behind the game that films flights.
-// "PLAYER_LEVEL=5" sets a preference, "coins=5000" the balance.
+// everything, "frail" makes the next hit the last, "sturdy" lets no further one hurt, "rest"
+// touches nothing any more, "tap=to_hangar" taps that button and then rests, and so do "pause",
+// "back" and "swipe=-0.7", to the left by so much of the width; "tap=BUY_HELIC@MainShopCamera" taps
+// what another camera shows. "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the field
+// that was tapped. "await=REVIVE" goes on until that is there, and "+2" takes a picture two seconds
+// later. "films" puts a service behind the game that films flights. "PLAYER_LEVEL=5" sets a
+// preference, "coins=5000" the balance.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -48,6 +48,8 @@ public:
             pilot_.emplace(world_, Pilot::careless);
         else if (word == "frail")
             write(world_.master(), &PlayerControls::PlayerHealth, 1);
+        else if (word == "sturdy")
+            write(world_.master(), &PlayerControls::BLOCK_DAMAGE, true);
         else if (word == "pause")
             tap("PauseButton");
         else if (word.starts_with("tap="))

@@ -79,6 +79,23 @@ TEST_CASE("What is hidden appears when the watched object is destroyed") {
     CHECK_FALSE(isActive(part));  // its parent was there already
 }
 
+TEST_CASE("What waits for several objects appears, and moves, with the end of the last one") {
+    TestStage stage;
+    const ObjectRef ship = stage.spawn("STAGE/WARSHIP");
+    const ObjectRef fires = childNamed(ship, "Going down");
+    REQUIRE(fires);
+    for (const char* gun : {"Stern", "Bow", "Middle"}) {
+        stage.run(1);
+        CHECK_FALSE(isActive(fires));
+        CHECK(positionOf(ship).y == 0);
+        REQUIRE(childNamed(ship, gun));
+        destroy(childNamed(ship, gun));
+    }
+    stage.run(6);
+    CHECK(isActive(fires));
+    CHECK(positionOf(ship).y < -80);
+}
+
 TEST_CASE("A last sound moves to the ear of the game and outlives its object") {
     TestStage stage;
     const ObjectRef ear = stage.object("GameCamera"), bomb = stage.object("bomb");
