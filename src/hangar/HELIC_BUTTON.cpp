@@ -97,12 +97,16 @@ void HELIC_BUTTON::refresh() {
 void HELIC_BUTTON::showState() {
     BOUGHT |= world().preferences().flag(boughtKey_);  // a shop may have delivered it meanwhile
     if (BOUGHT) unlockBoost();
-    const bool locked = !BOUGHT && shared<DUreManagerStat>().isRangHelicRegim() &&
-                        read(profile_, &PlayerDATA::RANK_CURENT) < NEED_RANK;
+    const bool locked = !BOUGHT && !rankReached();
     show(LOCKED_CONTAINER, locked);
     show(EQUIPED_CONTAINER, !locked && EQUIPED);
     show(EQUIP_CONTAINER, !locked && !EQUIPED && BOUGHT);
     show(BUY_CONTAINER, !locked && !EQUIPED && !BOUGHT);
+}
+
+bool HELIC_BUTTON::rankReached() const {
+    return !world().shared<DUreManagerStat>().isRangHelicRegim() ||
+           read(profile_, &PlayerDATA::RANK_CURENT) >= NEED_RANK;
 }
 
 // --- flying it

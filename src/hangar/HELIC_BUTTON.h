@@ -28,6 +28,8 @@ public:
            UNLOCK_BOOST_BUTTON, BOUGHT, EQUIP_CONTAINER, BUY_CONTAINER, EQUIPED_CONTAINER,
            NEED_RANK, LOCKED_CONTAINER, PRICE, IAP_Helic)
 
+    bool rankReached() const;
+
 private:
     void begin();
     bool findParts();

@@ -94,7 +94,7 @@ public:
         line_.answer(
             [&world] {
                 world.shared<DUreManagerStat>().received(
-                    {{"IS_EVPL_ON", 1}, {"HELICOPTER_1", 20000}});
+                    {{"IS_EVPL_ON", 1}, {"HELICOPTER_1", 100}, {"IS_HELI_LOCK", 1}});
             },
             [&world] {
                 world.shared<DUreManagerStat>().received({{"", -1},

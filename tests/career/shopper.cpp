@@ -72,7 +72,7 @@ private:
                 health = read(item, &HELIC_BUTTON::CURENT_HEALTH);
         for (const ObjectRef& item : items) {
             const auto& helicopter = *graphOn<HELIC_BUTTON>(item);
-            if (helicopter.BOUGHT || helicopter.IAP_Helic) continue;
+            if (helicopter.BOUGHT || helicopter.IAP_Helic || !helicopter.rankReached()) continue;
             const float more =
                 static_cast<float>(helicopter.CURENT_HEALTH) / static_cast<float>(health);
             offers.push_back({{Wish::helicopters, item, "BUY_HELIC", nameOf(helicopter.HELIC_OBJ)},
