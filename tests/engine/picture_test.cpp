@@ -97,15 +97,24 @@ TEST_CASE("The picture shows what stands in the scene, also far from its origin"
     CHECK_FALSE(isRed());
 }
 
-TEST_CASE("What must always be seen lies above smoke and light") {
+TEST_CASE("What must always be seen lies above smoke, and above marks with a camera of their own") {
     Shown shown;
     auto& ball = shown.stage.world.add<Model>(*shown.stage.object("ball", {100000, 0, 100}));
     ball.parts = {"sphere 40 40 40 #ff0000"};
-    auto& smoke = shown.stage.world.add<Sprite>(*shown.stage.object("smoke", {100000, 0, 75}));
-    smoke.size = {60, 60};
-    CHECK(shown.pixel(90, 160).g > 0.9f);
-    ball.aboveSmoke = true;
-    CHECK(shown.pixel(90, 160).g < 0.3f);
+    const ObjectRef cover = shown.stage.object("cover", {100000, 0, 75});
+    shown.stage.world.add<Sprite>(*cover).size = {60, 60};
+    auto& marks = shown.stage.world.add<Camera>(*shown.stage.object("marks", {100000, 0, 0}));
+    marks.order = 2;
+    marks.layers = 1 << 10;
+    marks.clears = false;
+    for (const int layer : {0, 10}) {
+        CAPTURE(layer);
+        cover->setLayer(layer);
+        ball.aboveSmoke = false;
+        CHECK(shown.pixel(90, 160).g > 0.9f);
+        ball.aboveSmoke = true;
+        CHECK(shown.pixel(90, 160).g < 0.3f);
+    }
 }
 
 TEST_CASE("A health bar isn't shown where the display is") {

@@ -33,11 +33,17 @@ ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 pla
              static_cast<uint8_t>(shape.layer & kAboveSmoke ? 255 : 0)}};
 }
 
-// Visits each solid of the layers that the camera shows, with its place relative to it.
+// Health bars have a camera of their own, which comes last. Over them it draws once more what must
+// always be seen.
+static bool seesAgain(const ShapeInstance& shape, const View& view) {
+    return (shape.layer & kAboveSmoke) && !view.flat() && !view.sees(0) && view.sees(kMarkLayer);
+}
+
+// Visits each solid that the camera shows, with its place relative to it.
 template <class Visit>
 static void eachSolid(const PictureFrame& frame, const View& view, Visit&& visit) {
     for (const ShapeInstance& shape : frame.shapes)
-        if (view.sees(shape.layer) && shape.colour.a > 0 &&
+        if ((view.sees(shape.layer) || seesAgain(shape, view)) && shape.colour.a > 0 &&
             static_cast<int>(shape.kind) < kSolidKinds)
             visit(shape, shape.position - view.camera.position, length(shape.scale) / 2);
 }
@@ -58,9 +64,11 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
     clear();
     eachSolid(frame, view, [&](const ShapeInstance& shape, Vec3 place, float radius) {
         if (!view.sees(place, radius)) return;
+        const bool again = seesAgain(shape, view);
+        if (again && isClear(shape)) return;
         (isClear(shape) ? clear_ : solid_)[static_cast<size_t>(shape.kind)].instances.push_back(
             instanceOf(shape, place));
-        if (shape.glow > 0 && !view.flat()) flats.addGlow(shape, place, view);
+        if (shape.glow > 0 && !view.flat() && !again) flats.addGlow(shape, place, view);
     });
     upload();
 }
