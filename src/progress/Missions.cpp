@@ -15,7 +15,7 @@ void Missions::countAndName() {
         TOTAL_MISSOINS_COUNT += static_cast<int>(list->size() - std::ranges::count(*list, REWARD));
     const std::string stage = "S" + nameOf(own());
     S_M_ACTIVE = stage + "M_ACTIVE";
-    S_M_DONE = stage + "M_DONE";
+    S_M_DONE = doneKey(nameOf(own()));
     S_R = stage + "R";
 }
 

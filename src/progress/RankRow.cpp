@@ -9,8 +9,6 @@
 #include "progress/UNLOCK_NEW_CONTENT.h"
 #include "services/DUreManagerStat.h"
 
-constexpr int kPointsToRise = 5;
-
 RankRow::RankRow(CHALANGES& missions)
     : missions_(missions),
       stages_(missions,

@@ -9,6 +9,7 @@ public:
     explicit RankRow(CHALANGES& missions);
 
     static constexpr const char *RANK = "PLAYER_LEVEL", *POINTS = "PLAYER_XP";  // preferences
+    static constexpr int kPointsToRise = 5;
 
     void load();  // and rises, when there are enough points
 

@@ -12,13 +12,13 @@ static const GraphType<FINAL_STATISTIC> type{"FINAL_STATISTIC"};
 FINAL_STATISTIC::FINAL_STATISTIC()
     : scoreCount_(*this, {.bound = [this](int counted) { showScore(counted); },
                           .finished = [this] { counted_.begin(own(), s_finishCount); }}),
-      coinCount_(*this, {.bound = [this](int counted) { showCoins(counted); },
+      coinCount_(*this, {.bound = [this](int left) { toCome_.leave(left); },
                          .finished = [this] { afterCount_.begin(1.5f); }}),
       bannerFade_(*this, {.bound = [this](float alpha) { fadeBanner(alpha); },
                           .finished = [this] { destroy(STAGE_END); }}),
       advertising_(*this, services_, ADD_LOAD_TRIGGER,
                    [this] { sendSignal(*this, playsAgain_ ? "RESTART" : "toMainMenu"); }),
-      bonusCount_(*this, {.bound = [this](int counted) { showCoins(counted); },
+      bonusCount_(*this, {.bound = [this](int counted) { showBonus(counted); },
                           .finished = [this] { endBonus(); }}) {
     onStart([this] { switchOff(Z_CAMERA, Depth::withDescendants); });
     onLateStart([this] { begin(); });

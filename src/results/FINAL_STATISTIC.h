@@ -9,6 +9,7 @@
 #include "interface/Tap.h"
 #include "interface/UpdateCoins.h"
 #include "results/AdvertisingBreak.h"
+#include "results/WayOn.h"
 #include "stage_interface/StageRoad.h"
 
 class FINAL_STATISTIC final : public LogicGraph {
@@ -84,15 +85,17 @@ private:
     void fadeBanner(float alpha);
     void countUp();
     void showScore(int counted);
-    void showCoins(int counted);
+    void showBonus(int counted);
     void beginMissions();
     void showMissions();
     void openButtons();
+    void showWayOn();
 
     void feelTap();
     void press(ObjectRef button);
     bool pressWayOut(ObjectRef button);
-    void skipMission(ObjectRef button);
+    void skipMission(ObjectRef mission);
+    void skipForCoins(ObjectRef mission);
     void doubleCoins();
     void awaitFilm();
     void payAgain();
@@ -120,13 +123,14 @@ private:
     Purse purse_{*this};
     float stageFactor_ = 0, distanceFactor_ = 0;
     int earnedScore_ = 0;
-    int coinsBefore_ = 0;  // what the label of this flight counts up from
-    CoinsToCome toCome_;   // to the player's, as they count up
+    CoinsToCome toCome_;  // to the player's, as they count up
     bool stageEnded_ = false, takesTaps_ = false, playsAgain_ = false, sharing_ = false;
     bool left_ = false;  // on the way into the next scene
+    WayOn wayOn_{*this, Z_QUICK_START, Z_TO_MAP, Z_TO_HANGAR};
     Tap tap_{*this, Z_CAMERA, layer::interface};
 
     ClipPlay banner_{*this, [this] { showResults(); }};
+    ClipPlay buttonsIn_{*this};
     SoundPlay win_{*this}, lose_{*this}, counted_{*this};
     StageRoad road_{*this};
 

@@ -31,7 +31,7 @@ void FINAL_STATISTIC::press(ObjectRef button) {
     else if (nameOf(button) == "skip")
         skipMission(parentOf(button));
     else if (nameOf(button) == "skipMenu")
-        sendSignal(*this, "SKIP_BUY", parentOf(button));
+        skipForCoins(parentOf(button));
     else if (nameOf(button) == "fb_INVITE")
         if (auto* friends = ownerOn<FbFriends>(FACEBOOK)) friends->showFeed();
     takesTaps_ = true;
@@ -60,6 +60,12 @@ void FINAL_STATISTIC::skipMission(ObjectRef mission) {
     shared<FlurryMain>().FinalChBrifMiniMisSkip(reportedStage(), nameOf(mission));
 }
 
+// It may open a stage, and what it costs is missing in the hangar.
+void FINAL_STATISTIC::skipForCoins(ObjectRef mission) {
+    sendSignal(*this, "SKIP_BUY", mission);
+    showWayOn();
+}
+
 // --- double coins for a film
 
 void FINAL_STATISTIC::doubleCoins() {
@@ -78,14 +84,21 @@ void FINAL_STATISTIC::awaitFilm() {
 }
 
 void FINAL_STATISTIC::payAgain() {
-    coinsBefore_ = read(profile_, &PlayerDATA::EARNED_MONEY);
-    toCome_.begin(z_MONEY_TOTAL, coinsBefore_);
-    purse_.earn(coinsBefore_);
-    bonusCount_.begin(0, coinsBefore_, kCountTime, {.smooth = true});
+    const int earned = read(profile_, &PlayerDATA::EARNED_MONEY);
+    toCome_.begin(z_MONEY_TOTAL, earned);
+    purse_.earn(earned);
+    bonusCount_.begin(0, earned, kCountTime, {.smooth = true});
+}
+
+void FINAL_STATISTIC::showBonus(int counted) {
+    const int earned = read(profile_, &PlayerDATA::EARNED_MONEY);
+    write(z_MONEY_EARNED, &Label::text, toText(wrapAdd(earned, counted)));
+    toCome_.leave(earned - counted);
 }
 
 void FINAL_STATISTIC::endBonus() {
     switchOff(z_x2Money, Depth::withDescendants);
+    showWayOn();
     takesTaps_ = true;
 }
 

@@ -13,6 +13,7 @@ void FINAL_STATISTIC::leaveTo(const char* place) {
 // The first way out counts: the end of a film may lead out as well.
 void FINAL_STATISTIC::loadMenu() {
     if (std::exchange(left_, true)) return;
+    if (const int next = wayOn_.nextStage()) world().preferences().set("STAGE", toText(next));
     const ObjectRef loader = spawnAt(*this, "", "LoadingLevel", {0, 10000, 0});
     write(loader, &LevelLoader::LevelName, "MainMenu");
 }

@@ -46,7 +46,6 @@ void FINAL_STATISTIC::showHelicopter(bool flies) {
 }
 
 void FINAL_STATISTIC::showResults() {
-    write(z_MONEY_EARNED, &Label::text, "");
     write(z_SCORES_EARNED, &Label::text, "");
     leaveStageBehind();
 
@@ -85,19 +84,15 @@ void FINAL_STATISTIC::fadeBanner(float alpha) {
 
 // --- numbers
 
+// What the player has seen in flight stands there already: the coins only go over to the others.
 void FINAL_STATISTIC::countUp() {
     scoreCount_.begin(0, earnedScore_, kCountTime, {.smooth = true});
-    coinCount_.begin(0, read(profile_, &PlayerDATA::EARNED_MONEY), kCountTime, {.smooth = true});
+    coinCount_.begin(read(profile_, &PlayerDATA::EARNED_MONEY), 0, kCountTime, {.smooth = true});
 }
 
 void FINAL_STATISTIC::showScore(int counted) {
     write(z_SCORES_EARNED, &Label::text, toText(counted));
     write(z_SCORES_TOTAL, &Label::text, toText(wrapAdd(SCORES_ONLEVEL_START, counted)));
-}
-
-void FINAL_STATISTIC::showCoins(int counted) {
-    write(z_MONEY_EARNED, &Label::text, toText(wrapAdd(coinsBefore_, counted)));
-    toCome_.leave(read(profile_, &PlayerDATA::EARNED_MONEY) - counted);
 }
 
 // --- missions, then the buttons
@@ -122,6 +117,8 @@ void FINAL_STATISTIC::showMissions() {
 
 void FINAL_STATISTIC::openButtons() {
     payForFilm();
+    showWayOn();
+    buttonsIn_.begin(parentOf(Z_TO_MAP), "RESULT_BUTTONS");
     if (initADDS && advertising_.due()) sendSignal(*this, "SADDS");
     takesTaps_ = true;
     if (IS_DARODU_SHOW)
@@ -129,4 +126,9 @@ void FINAL_STATISTIC::openButtons() {
     else
         switchOff(z_x2Money, Depth::withDescendants);
     sendSignal(*this, "getRateWindow3", hub_);
+}
+
+void FINAL_STATISTIC::showWayOn() {
+    wayOn_.show(read(profile_, &PlayerDATA::STAGE_NUMBER),
+                read(profile_, &PlayerDATA::STAGE_COMPLETE));
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
@@ -24,5 +25,13 @@ void Counters::count() {
     farthest_ = std::max(farthest_, positionOf(frame_).z);
     write(distance_, &Label::text, toText(toInt(farthest_)));
     write(timer_, &Label::text, toText(secondsOf(world()) - startedAt_));
+    countCoins();
     pause_.begin(0.1f);
+}
+
+// Rewards come all at once, the coins that show them one by one: the number runs after them.
+void Counters::countCoins() {
+    const int missing = read(profile_, &PlayerDATA::EARNED_MONEY) - coinsShown_;
+    coinsShown_ += missing > 0 ? (missing + 2) / 3 : missing;
+    write(coins_, &Label::text, "@+" + toText(coinsShown_));
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Two plain numbers: how far the helicopter has flown, and for how many seconds.
+// Plain numbers of this flight: coins earned, how far the helicopter has flown and for how long.
 #include "graph/holder.h"
 #include "graph/steps.h"
 
@@ -9,10 +9,12 @@ public:
 
 private:
     void count();
+    void countCoins();
 
-    NamedObject distance_{*this, "Distace"}, timer_{*this, "Timer"},
-        frame_{*this, "_PlayerControls"};
+    NamedObject distance_{*this, "Distace"}, timer_{*this, "Timer"}, coins_{*this, "FLIGHT COINS"},
+        frame_{*this, "_PlayerControls"}, profile_{*this, "_PlayerDATA"};
     float farthest_ = 0;  // where the way leads round and back, nothing flown is taken away
     int startedAt_ = 0;   // seconds of game time
+    int coinsShown_ = 0;
     Delay pause_{*this, [this] { count(); }};
 };

@@ -93,6 +93,8 @@ private:
 
     NamedObject profile_{*this, "_PlayerDATA"}, hub_{*this, "_GlobalDATA"};
     NamedObject scoreLabel_{*this, "PLAYERSCORES"};
+    // They share a place: what the player owns while boosts are sold, then what the flight brings.
+    NamedObject balance_{*this, "PLAYERMONEY"}, flightCoins_{*this, "FLIGHT COINS"};
     NamedObject pauseButton_{*this, "PauseButton"};  // deaf until play begins
     NamedObject ruler_{*this, "distance"}, panelShade_{*this, "boost_BACKGROUND"};
     NamedObject revive_{*this, "REVIVE"}, menuButtons_{*this, "P_BUTTONS_CONTAINER"};

@@ -81,6 +81,8 @@ void INGAME_GUI_PREPARE::fadeFlightData(float alpha) {
     write(pauseButton_, &PanelAlpha::alpha, alpha);
     setAlpha<Label>(scoreLabel_, alpha);
     write(childNamed(scoreLabel_, "PLATE"), &PanelAlpha::alpha, alpha);
+    setAlpha<Label>(balance_, 1 - alpha);
+    setAlpha<Label>(flightCoins_, alpha);
 }
 
 // The last slot is taken: there is nothing more to buy.

@@ -97,3 +97,29 @@ TEST_CASE("a stage with a clock is lost when the time is up") {
     CHECK(std::ranges::count(stage.results.heard, "FS") == 1);
     CHECK(nameOf(scrolling.FOLOWER_TARGET) == "STOPER");
 }
+
+TEST_CASE(
+    "the coins of a flight are counted as they come; the balance shows while boosts are sold") {
+    InterfaceStage stage(1000);
+    stage.open();
+    const auto alphaOf = [&](const char* label) {
+        return read(stage.world.find(label), &Label::colour).a;
+    };
+    CHECK(alphaOf("PLAYERMONEY") == 1);
+    CHECK(alphaOf("FLIGHT COINS") == 0);
+    stage.tell("HIDE_BOOST");
+    stage.run(1.2f);
+    CHECK(alphaOf("PLAYERMONEY") == 0);
+    CHECK(alphaOf("FLIGHT COINS") == 1);
+
+    write(stage.world.find("_PlayerDATA"), &PlayerDATA::EARNED_MONEY, 900);  // a boss has fallen
+    int shown = 0;
+    for (int step = 0; step < 25; step++) {
+        stage.run(0.1f);
+        const int before = std::exchange(shown, toInt(stage.text("FLIGHT COINS").substr(2)));
+        REQUIRE(shown >= before);
+        REQUIRE(shown - before <= 300);
+    }
+    CHECK(stage.text("FLIGHT COINS") == "@+900");
+    CHECK(stage.coins() == 1000);  // paid at its end
+}

@@ -1,0 +1,129 @@
+#include "results/WayOn.h"
+
+#include <algorithm>
+
+#include "core/CoinFile.h"
+#include "engine/assets.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "hangar/AmmoButtonDATA.h"
+#include "player/equipped.h"
+#include "progress/Missions.h"
+#include "progress/RankRow.h"
+#include "progress/StageTable.h"
+#include "services/DUreManagerStat.h"
+
+void WayOn::show(int flown, bool won) {
+    showClosedStage();
+    if (!won) return lead(again_);
+    next_ = stageAfter(flown);
+    if (showBestBuy()) return lead(hangar_);
+    write(childNamed(map_, "STAGE_NUMBER", Depth::withDescendants), &Label::text, toText(next_));
+    lead(map_);
+}
+
+// --- the next stage
+
+int WayOn::rank() const {
+    const Preferences& kept = graph_.world().preferences();
+    // The missions of this flight may still be on their way into the rank.
+    return kept.integer(RankRow::RANK) + kept.integer(RankRow::POINTS) / RankRow::kPointsToRise;
+}
+
+// While the one after it is closed, the open one with the fewest missions done: they open it.
+int WayOn::stageAfter(int flown) const {
+    const auto& stages = graph_.world().shared<StageTable>().stages;
+    const auto isOpen = [&](size_t stage) { return stages[stage - 1].rank <= rank(); };
+    const auto after = static_cast<size_t>(std::max(flown, 0)) + 1;
+    if (after <= stages.size() && isOpen(after)) return flown + 1;
+    const auto missionsDone = [&](size_t stage) {
+        const std::string key = Missions::doneKey(std::to_string(stage));
+        return Missions::entriesIn(graph_.world().preferences().text(key)).size();
+    };
+    size_t next = after - 1;
+    for (size_t stage = 1; stage <= stages.size(); stage++)
+        if (isOpen(stage) && missionsDone(stage) < missionsDone(next)) next = stage;
+    return static_cast<int>(next);
+}
+
+// A line says how many missions the first closed one still waits for.
+void WayOn::showClosedStage() const {
+    const ObjectRef line = childNamed(graph_.own(), "CLOSED STAGE", Depth::withDescendants);
+    const auto& stages = graph_.world().shared<StageTable>().stages;
+    const auto closed = std::ranges::find_if(
+        stages, [&](const StageFigures& stage) { return stage.rank > rank(); });
+    if (closed == stages.end()) return switchOff(line);
+    const Preferences& kept = graph_.world().preferences();
+    const int missing = (closed->rank - kept.integer(RankRow::RANK)) * RankRow::kPointsToRise -
+                        kept.integer(RankRow::POINTS);
+    write(childNamed(line, "STAGE_NUMBER", Depth::withDescendants), &Label::text,
+          toText(static_cast<int>(closed - stages.begin()) + 1));
+    write(childNamed(line, "MISSIONS", Depth::withDescendants), &Label::text, toText(missing));
+    switchOn(line);
+}
+
+// --- what can be bought
+
+bool WayOn::showBestBuy() const {
+    const auto show = [&](const std::string& model, const char* place) {
+        const ObjectRef view = childNamed(hangar_, place, Depth::withDescendants);
+        destroy(childrenOf(view));
+        if (!model.empty()) spawnAt(graph_, "", model, positionOf(view), rotationOf(view), view);
+        return !model.empty();
+    };
+    return show(betterHelicopter(), "NEW HELICOPTER") || show(betterWeapon("G"), "NEW WEAPON") ||
+           show(betterWeapon("M"), "NEW WEAPON");
+}
+
+// The prices are those of all helicopters after the first.
+std::string WayOn::betterHelicopter() const {
+    World& world = graph_.world();
+    const int coins = world.shared<CoinFile>().coins();
+    const std::string flown = equipped(world, "equipedHELIC", "H01");
+    std::string better;
+    int number = 1;
+    for (const int price : world.shared<DUreManagerStat>().getHelicPrices()) {
+        const std::string name = "H0" + toText(++number);
+        if (world.preferences().flag(name + "_B"))
+            better.clear();
+        else if (name > flown && price <= coins)
+            better = name;
+    }
+    return better;
+}
+
+// Each is stronger than the one before it, and dearer.
+std::string WayOn::betterWeapon(const std::string& kind) const {
+    World& world = graph_.world();
+    const int coins = world.shared<CoinFile>().coins();
+    std::string better;
+    for (int number = toInt(
+             equipped(world, ("equiped" + kind).c_str(), (kind + "1").c_str(), "_m").substr(1));
+         world.assets().find("P_GUNS/" + kind + toText(++number));) {
+        const std::string name = kind + toText(number);
+        SceneObject* card = world.spawn("P_GUNS/" + name, {});
+        const auto* weapon = graphOn<AmmoButtonDATA>(ObjectRef(card));
+        const bool offered = weapon && weapon->Price <= coins && weapon->NEED_RANK <= rank();
+        world.destroy(*card);
+        if (world.preferences().flag(name + "_B"))
+            better.clear();
+        else if (offered)
+            better = name + "_m";
+    }
+    return better;
+}
+
+// --- the buttons
+
+void WayOn::lead(ObjectRef leading) const {
+    constexpr float kBeside = 133;
+    constexpr Vec3 kLarge{196, 82, 6}, kSmall{82, 82, 6};
+    float side = -kBeside;
+    for (const ObjectRef& button : {hangar_, again_, map_}) {
+        const bool leads = button == leading;
+        write(button, &Collider::size, leads ? kLarge : kSmall);
+        setLocalPosition(button, {leads ? 0 : std::exchange(side, kBeside), 0, 0});
+        switchOn(childNamed(button, leads ? "LARGE" : "SMALL"));
+        switchOff(childNamed(button, leads ? "SMALL" : "LARGE"));
+    }
+}

@@ -1,0 +1,30 @@
+#pragma once
+// The way on from the results. One button leads there, large and in the middle: after a lost flight
+// into the same stage; after a won one to the map, where the next stage is chosen, or to the hangar
+// when something better can be bought.
+#include <string>
+
+#include "graph/graph.h"
+
+class WayOn {
+public:
+    WayOn(LogicGraph& graph, const ObjectRef& again, const ObjectRef& map, const ObjectRef& hangar)
+        : graph_(graph), again_(again), map_(map), hangar_(hangar) {}
+
+    void show(int flown, bool won);          // the stage that was flown, and how it ended
+    int nextStage() const { return next_; }  // 0: the chosen one stays
+
+private:
+    int stageAfter(int flown) const;
+    int rank() const;
+    bool showBestBuy() const;  // false: there is none
+    std::string betterHelicopter() const;
+    std::string betterWeapon(const std::string& kind) const;
+
+    void lead(ObjectRef leading) const;
+    void showClosedStage() const;
+
+    LogicGraph& graph_;
+    const ObjectRef &again_, &map_, &hangar_;
+    int next_ = 0;
+};

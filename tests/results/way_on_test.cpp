@@ -1,0 +1,97 @@
+#include "core/CoinFile.h"
+#include "progress/StageTable.h"
+#include "results/results_stage.h"
+
+namespace {
+struct Flown : ResultsStage {
+    explicit Flown(int coins) : ResultsStage(coins) { equip("G", "G1"), equip("M", "M1"); }
+    void equip(const std::string& kind, const std::string& weapon) {
+        world.preferences().set("equiped" + kind, weapon);
+        world.preferences().set(weapon + "_B", true);
+    }
+    void finish(bool won) {
+        run(1.2f);
+        end(won);
+        run(6);
+    }
+    std::string leading() {  // the large button; there is one
+        std::string large;
+        for (const char* button : {"QUICK_START", "TO_MAP", "TO_HANGAR"})
+            if (isActive(childNamed(part(button), "LARGE"))) large += button;
+        return large;
+    }
+    std::string chosen() { return world.preferences().text("STAGE", "1"); }
+};
+}  // namespace
+
+TEST_CASE("After a loss the large button flies again; after a win it leads on") {
+    struct {
+        const char* story;
+        bool won;
+        int coins;
+        const char* large;
+    } const flights[] = {
+        {"lost, and rich", false, 1000000, "QUICK_START"},
+        {"won, and nothing can be bought", true, 10, "TO_MAP"},
+        {"won, and a better weapon can be bought", true, 1000000, "TO_HANGAR"},
+    };
+    for (const auto& flight : flights) {
+        CAPTURE(flight.story);
+        Flown stage(flight.coins);
+        stage.finish(flight.won);
+        CHECK(stage.leading() == flight.large);
+        stage.press(flight.large);
+        CHECK(stage.chosen() == (flight.won ? "2" : "1"));
+    }
+}
+
+TEST_CASE("What can't be bought, or is no better, leads nobody to the hangar") {
+    std::string gun = "G1", missiles = "M1";
+    bool open = false;
+    SUBCASE("the next weapons wait for a rank") { gun = "G3", missiles = "M2"; }
+    SUBCASE("the rank is there") {
+        gun = "G3", missiles = "M2";
+        open = true;
+    }
+    Flown stage(20000);  // less than a helicopter costs
+    if (open) stage.world.preferences().set("PLAYER_LEVEL", 2);
+    stage.equip("G", gun), stage.equip("M", missiles);
+    stage.finish(true);
+    CHECK(stage.leading() == (open || gun == "G1" ? "TO_HANGAR" : "TO_MAP"));
+}
+
+TEST_CASE("The results say how many missions the next closed stage waits for") {
+    struct {
+        int flown, rank, points;
+        const char *closed, *missions, *next;
+    } const cases[] = {
+        {2, 0, 3, "3", "2", "1"},  // closed: stage 1 has fewer missions done
+        {2, 0, 5, "4", "5", "3"},  // this flight has opened stage 3
+        {1, 1, 0, "4", "5", "2"},
+        {15, 14, 0, nullptr, nullptr, "1"},
+    };
+    for (const auto& known : cases) {
+        CAPTURE(known.flown);
+        CAPTURE(known.points);
+        Flown stage(10);
+        auto& kept = stage.world.preferences();
+        REQUIRE(stage.world.shared<StageTable>().stages.at(2).rank == 1);
+        REQUIRE(stage.world.shared<StageTable>().stages.at(3).rank == 2);
+        stage.profile.STAGE_NUMBER = known.flown;
+        kept.set("STAGE", toText(known.flown));
+        kept.set("PLAYER_LEVEL", known.rank);
+        kept.set("PLAYER_XP", known.points);
+        for (int number = 2; number <= 15; number++)
+            kept.set("S" + toText(number) + "M_DONE", "_AX1_BX1");
+        stage.finish(true);
+        const ObjectRef line = stage.part("CLOSED STAGE");
+        CHECK(isActive(line) == (known.closed != nullptr));
+        if (known.closed) {
+            CHECK(read(childNamed(line, "STAGE_NUMBER", Depth::withDescendants), &Label::text) ==
+                  known.closed);
+            CHECK(stage.shown("MISSIONS") == known.missions);
+        }
+        stage.press("TO_MAP");
+        CHECK(stage.chosen() == known.next);
+    }
+}
