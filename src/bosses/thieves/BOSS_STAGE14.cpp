@@ -7,7 +7,10 @@
 
 static const GraphType<BOSS_STAGE14> type{"BOSS_STAGE14"};
 
-static constexpr int kTanks = 3, kCoinsPerPickup = 40;
+namespace {
+constexpr int kTanks = 3, kCoinsPerPickup = 40;
+constexpr Colour kStolen{1, 0.62f, 0.5f, 1}, kSaved{0.6f, 0.95f, 0.5f, 1};
+}  // namespace
 
 BOSS_STAGE14::BOSS_STAGE14()
     : payout_(*this, {.bound = [this](int coins) { showMoney(coins); },
@@ -57,7 +60,10 @@ void BOSS_STAGE14::watchMoney() {
 }
 
 void BOSS_STAGE14::showMoney(int coins) {
-    if (std::exchange(shown_, coins) != coins) write(MONEY_ART, &Label::text, coinText(coins));
+    const int before = std::exchange(shown_, coins);
+    if (before == coins) return;
+    write(MONEY_ART, &Label::text, coinText(coins));
+    if (before >= 0) write(MONEY_ART, &Label::colour, coins < before && !over_ ? kStolen : kSaved);
 }
 
 void BOSS_STAGE14::loseMoney() {

@@ -49,6 +49,7 @@ private:
     Gate whole_;
 
     BonusDrop bonuses_{*this};
+    CoinShower returned_{*this, MAIN_UNIT, [] {}, CoinShower::toThePlayer};
     ClipPlay entry_{*this, [this] {
                         sendSignal(*this, "S");
                         sendSignal(*this, "GTR");
@@ -92,6 +93,7 @@ BOSS_STAGE14_TANK::BOSS_STAGE14_TANK() {
     onSignal("GTR", [this] { steal(); });
     onSignal("STOP", [this] { stop(); });
     onSignal("RETURN", [this] { giveBack(); });
+    onSignal("SPAWN REWARD", [this] { returned_.step(); });
 }
 
 void BOSS_STAGE14_TANK::begin() {
@@ -147,7 +149,10 @@ void BOSS_STAGE14_TANK::retire() {
     callNext();
 }
 
+// Coins spring out of the wreck, so that everybody sees why there is more to win again.
 void BOSS_STAGE14_TANK::giveBack() {
+    constexpr int kCoinsPerPickup = 300;
+    returned_.begin(COLLECTED_MONEY / kCoinsPerPickup, 0);
     coinsBefore_ = coins();
     return_.begin(0, COLLECTED_MONEY, 1);
 }
