@@ -32,6 +32,8 @@ void Counters::count() {
 // Rewards come all at once, the coins that show them one by one: the number runs after them.
 void Counters::countCoins() {
     const int missing = read(profile_, &PlayerDATA::EARNED_MONEY) - coinsShown_;
+    const bool heap = missing > 30 + coinsShown_ / 4;  // the way alone brings less at a time
+    if (heap) swelling_.begin(coins_, 1.12f, 0.04f, 0.05f);
     coinsShown_ += missing > 0 ? (missing + 2) / 3 : missing;
     write(coins_, &Label::text, "@+" + toText(coinsShown_));
 }

@@ -2,6 +2,7 @@
 // Plain numbers of this flight: coins earned, how far the helicopter has flown and for how long.
 #include "graph/holder.h"
 #include "graph/steps.h"
+#include "interface/Pulse.h"
 
 class Counters final : public LogicGraph {
 public:
@@ -16,5 +17,6 @@ private:
     float farthest_ = 0;  // where the way leads round and back, nothing flown is taken away
     int startedAt_ = 0;   // seconds of game time
     int coinsShown_ = 0;
+    Pulse swelling_{*this};
     Delay pause_{*this, [this] { count(); }};
 };
