@@ -21,6 +21,40 @@ size_t spaceAtEnd(std::string_view text) {
     return 0;
 }
 
+// The same in every locale, for the scripts of the game's languages.
+char32_t small(char32_t letter) {
+    const auto within = [letter](char32_t first, char32_t last) {
+        return letter >= first && letter <= last;
+    };
+    const bool even = letter % 2 == 0;
+    if (within('A', 'Z') || (within(0xc0, 0xde) && letter != 0xd7)) return letter + 32;
+    if (letter == 0x130) return 'i';
+    if (letter == 0x178) return 0xff;
+    if (within(0x100, 0x137) || within(0x14a, 0x177)) return even ? letter + 1 : letter;
+    if (within(0x139, 0x148) || within(0x179, 0x17e)) return even ? letter : letter + 1;
+    if (within(0x400, 0x40f)) return letter + 80;
+    if (within(0x410, 0x42f)) return letter + 32;
+    return letter;
+}
+
+char32_t large(char32_t letter) {
+    for (const char32_t other : {letter - 32, letter - 80, letter - 1})
+        if (small(other) == letter) return other;
+    return letter;
+}
+
+// Letters of up to two bytes: all that are accented, and Cyrillic.
+std::string withFirstLetter(std::string_view text, char32_t (*changed)(char32_t)) {
+    const unsigned char first = text.empty() ? 0 : text[0];
+    const size_t size = first < 0x80 ? 1 : 2;
+    if (text.size() < size || (size == 2 && (first & 0xe0) != 0xc0)) return std::string(text);
+    const char32_t letter = changed(size == 1 ? first : (first & 0x1fu) << 6 | (text[1] & 0x3fu));
+    std::string result;
+    if (letter >= 0x80) result += static_cast<char>(0xc0 | letter >> 6);
+    result += static_cast<char>(letter < 0x80 ? letter : 0x80 | (letter & 0x3f));
+    return result += text.substr(size);
+}
+
 }  // namespace
 
 std::string_view trimmed(std::string_view text) {
@@ -41,3 +75,6 @@ std::optional<int> wholeNumber(std::string_view text) {
     if (error != std::errc() || stop != end) return {};
     return number;
 }
+
+std::string withSmallFirstLetter(std::string_view text) { return withFirstLetter(text, small); }
+std::string withLargeFirstLetter(std::string_view text) { return withFirstLetter(text, large); }

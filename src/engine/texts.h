@@ -1,9 +1,13 @@
 #pragma once
-// Texts of files and settings.
+// What is done with texts everywhere.
 #include <optional>
+#include <string>
 #include <string_view>
 
 std::string_view trimmed(std::string_view text);  // no white space at its ends
 
 // A whole decimal number of 32 bits with or without a sign, white space around it allowed.
 std::optional<int> wholeNumber(std::string_view text);
+
+std::string withSmallFirstLetter(std::string_view text);
+std::string withLargeFirstLetter(std::string_view text);

@@ -1,5 +1,6 @@
 #include "language/HuLangManager.h"
 
+#include "engine/texts.h"
 #include "engine/variables.h"
 #include "engine/world.h"
 #include "language/LangManager.h"

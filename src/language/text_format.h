@@ -11,5 +11,3 @@ std::string withNumber(std::string_view text, int number);  // in place of each 
 
 // A line ends after the word that takes its letters, blanks not counted, above the maximum.
 std::string wrapped(std::string_view text, int lettersPerLine);
-
-std::string withSmallFirstLetter(std::string_view text);

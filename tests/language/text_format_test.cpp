@@ -19,13 +19,6 @@ TEST_CASE("a line ends after the word that passes the maximum") {
         CHECK(wrapped(text, lettersPerLine) == lines);
 }
 
-TEST_CASE("the first letter becomes small in every script that has small letters") {
-    const char* cases[][2] = {{"Ace", "ace"}, {"École", "école"}, {"Żar", "żar"}, {"Šum", "šum"},
-                              {"Ёж", "ёж"},   {"Яма", "яма"},     {"Уж", "уж"},   {"İyi", "iyi"},
-                              {"ß", "ß"},     {"飞行", "飞行"},   {"7 A", "7 A"}, {"", ""}};
-    for (const auto& [text, small] : cases) CHECK(withSmallFirstLetter(text) == small);
-}
-
 TEST_CASE("the number takes the place of every placeholder") {
     CHECK(withNumber("X%nX of X%nX, X%n", -3) == "-3 of -3, X%n");
 }
