@@ -77,6 +77,12 @@ TEST_CASE("A tap on a marker of the map brings its stage to the middle") {
     CHECK(isActive(childNamed(marker, "selected")));
     CHECK(isActive(childNamed(game.marker(1), "unlocked")));
     CHECK(positionOf(game.card(2)).x == doctest::Approx(-330));
+
+    game.tap(childNamed(game.marker(3), "locked"), "MapCamera");  // it can only be looked at
+    game.stage.run(0.5);
+    CHECK(positionOf(game.card(3)).x == doctest::Approx(-330));
+    CHECK(game.chosen() == "2");
+    CHECK(isActive(game.world.find("CHAL_LOCKED")));
 }
 
 TEST_CASE("PLAY right after a stage was chosen flies that stage, however it was chosen") {
