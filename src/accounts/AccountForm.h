@@ -5,6 +5,7 @@
 #include "graph/library.h"
 #include "interface/Patience.h"
 #include "language/LangManager.h"
+#include "language/Words.h"
 #include "language/text_format.h"
 
 template <class Client>
@@ -42,7 +43,8 @@ private:
         }
         if (client && client->isis() > 0) return accepted_();
         switchOn(parts_.errors, Depth::withDescendants);
-        write(parts_.errorText, &Label::text, wrapped(reason(client), 22));
+        write(parts_.errorText, &Label::text,
+              wrapped(window_.world().shared<Words>().translated(reason(client)), 22));
         busy_ = false;
         sendSignal(window_, "hideLoading");
     }

@@ -4,6 +4,7 @@
 #include "engine/visuals/touch.h"
 #include "interface/show.h"
 #include "language/LangManager.h"
+#include "language/Words.h"
 #include "language/text_format.h"
 #include "menu/MainMenu.h"
 #include "services/CheckInternet.h"
@@ -76,6 +77,10 @@ void ServerLogin::open() {
     appears_.begin(0, 1, 0.2f, {.smooth = true});
 }
 
+std::string ServerLogin::said(std::string_view key) const {
+    return shared<Words>().translated(shared<LangManager>().getSRText(key));
+}
+
 void ServerLogin::writeTexts() {
     constexpr int kLettersInLine = 30;
     const struct {
@@ -96,7 +101,7 @@ void ServerLogin::writeTexts() {
         {"AU_MAIN_INTERNET_ERR", {InternetConnectionText}},
     };
     for (const auto& [key, labels] : kTexts) {
-        const std::string text = wrapped(shared<LangManager>().getSRText(key), kLettersInLine);
+        const std::string text = wrapped(said(key), kLettersInLine);
         for (const ObjectRef& label : labels) write(label, &Label::text, text);
     }
 }
@@ -148,8 +153,7 @@ void ServerLogin::closeReset() {
 
 void ServerLogin::resetDone() {
     sendSignal(*this, "hideLoading");
-    write(Description_ForgotPass, &Label::text,
-          wrapped(shared<LangManager>().getSRText("AU_FORGOT_SUCCESS_LABEL"), 30));
+    write(Description_ForgotPass, &Label::text, wrapped(said("AU_FORGOT_SUCCESS_LABEL"), 30));
     beforeResetCloses_.begin(5);
 }
 

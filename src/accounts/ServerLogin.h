@@ -62,6 +62,7 @@ private:
     void begin();
     void open();
     void writeTexts();
+    std::string said(std::string_view key) const;
     void openRegistration();
     void openLogin();
     void openReset();

@@ -4,6 +4,7 @@
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "interface/show.h"
+#include "language/Words.h"
 
 bool WeaponCard::open(const LogicGraph& graph, ObjectRef content, const std::string& weapon) {
     bool all = true;
@@ -15,7 +16,8 @@ bool WeaponCard::open(const LogicGraph& graph, ObjectRef content, const std::str
         return found(childNamed(in, name, depth), name);
     };
     constexpr auto below = Depth::withDescendants;
-    write(named(named(content, "GUN_NAME"), "NAME"), &Label::text, weapon);
+    write(named(named(content, "GUN_NAME"), "NAME"), &Label::text,
+          graph.world().shared<Words>().translated(weapon));
     sale_ = named(content, "BUY");
     saleBack_ = named(sale_, "Back");
     rankLock_ = named(sale_, "NEED RANK", below);

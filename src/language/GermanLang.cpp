@@ -30,7 +30,7 @@ const LangTable& GermanLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Fliege X%nX Meter in diesem Level"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Fliege X%nX Meter am Stück"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Fliege X%nX Meter in einem Flug"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Besiege X%nX Gegner in diesem Level"},
         {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Besiege X%nX Gegner in einem Flug"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Sammle X%nX Münzen in diesem Level"},

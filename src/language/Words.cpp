@@ -51,6 +51,10 @@ const std::string& Words::of(const std::string& english) {
     return text == word->second.end() ? english : text->second;
 }
 
+std::string Words::translated(const std::string& text) {
+    return words_.contains(text) ? of(text) : text;
+}
+
 void Word::enable() {
     if (auto* label = object().component<Label>()) label->text = world().shared<Words>().of(key);
 }

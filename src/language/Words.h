@@ -13,6 +13,9 @@ public:
 
     // "PLAY" gives "SPIELEN". What is unknown stays as it is and is told in the log.
     const std::string& of(const std::string& english);
+    // For names that content brings along, and for texts that the language tables have in English
+    // only: what isn't among the words stays as it is.
+    std::string translated(const std::string& text);
 
 private:
     World& world_;

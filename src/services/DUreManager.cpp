@@ -7,6 +7,8 @@
 #include "engine/world.h"
 #include "graph/library.h"
 #include "language/LangManager.h"
+#include "language/Words.h"
+#include "language/text_format.h"
 #include "services/CheckInternet.h"
 #include "services/DUreManagerStat.h"
 
@@ -27,7 +29,9 @@ void DUreManager::goToMarket() {
 
 std::string DUreManager::getRateText(int max_length) {
     is_rate_show = false;
-    return world_.shared<LangManager>().getRateBydMax(max_length);
+    const std::string text =
+        world_.shared<Words>().translated(world_.shared<LangManager>().getRateText());
+    return max_length > 0 ? wrapped(text, max_length) : text;
 }
 
 int DUreManager::loadPrefInt(std::string_view pref_name) const {

@@ -4,6 +4,7 @@
 #include "engine/data.h"
 #include "engine/visuals/widgets.h"
 #include "language/LangManager.h"
+#include "language/languages.h"
 #include "stage.h"
 
 TEST_CASE("A label shows its word in the player's language, also before the game has chosen one") {
@@ -27,6 +28,23 @@ TEST_CASE("A label shows its word in the player's language, also before the game
     }
 }
 
+TEST_CASE("A text that a language has in English only is told in its words, others stay") {
+    const struct {
+        const char *device, *text, *shown;
+    } cases[] = {{"English", "Greed is good", "Greed is good"},
+                 {"Japanese", "Greed is good", "欲張りは美徳だ"},
+                 {"German", "Die Gier ist gut", "Die Gier ist gut"},
+                 {"German", "MACHINE GUN", "MG"},
+                 {"German", "30 MM MK1", "30 MM MK1"}};
+    for (const auto& [device, text, shown] : cases) {
+        CAPTURE(device);
+        TestStage stage;
+        stage.world.device().language = device;
+        CHECK(stage.world.shared<Words>().translated(text) == shown);
+        CHECK(stage.world.log.errors().empty());
+    }
+}
+
 TEST_CASE("An unknown word stays as it is and is told") {
     TestStage stage;
     CHECK(stage.world.shared<Words>().of("AGIAN") == "AGIAN");
@@ -35,18 +53,41 @@ TEST_CASE("An unknown word stays as it is and is told") {
 }
 
 TEST_CASE("Every word has all languages, and templates name only known words") {
+    const struct {
+        const char* name;
+        const LangTable& texts;
+    } languages[] = {
+        {"English", EnglishLang::_mylang_dic()},       {"Russian", RussianLang::_mylang_dic()},
+        {"French", FrenchLang::_mylang_dic()},         {"German", GermanLang::_mylang_dic()},
+        {"Spanish", SpanishLang::_mylang_dic()},       {"Italian", ItalianLang::_mylang_dic()},
+        {"Japanese", JapaneseLang::_mylang_dic()},     {"Korean", KoreanLang::_mylang_dic()},
+        {"Dutch", NederlandLang::_mylang_dic()},       {"Brazilian", BraziliznLang::_mylang_dic()},
+        {"Portuguese", PortugueseLang::_mylang_dic()}, {"Polish", PolishLang::_mylang_dic()},
+        {"Turkish", TurkishLang::_mylang_dic()},       {"Chinese", ChinaSimplyLang::_mylang_dic()},
+        {"Arabic", ArabicLang::_mylang_dic()},
+    };
+    // Texts of the tables are words only in the languages whose tables have them in English.
+    std::map<std::string_view, std::string_view> keys;
+    for (const auto& [key, text] : EnglishLang::_mylang_dic()) keys[text] = key;
+    keys.erase("SUPER SALE!!!");
+
     TestStage stage;
     const Data words = readData(stage.world.options().assets + "/words.json");
     for (const auto& [word, texts] : words.fields) {
         CAPTURE(word);
-        for (const char* language :
-             {"English", "Russian", "French", "German", "Spanish", "Italian", "Japanese", "Korean",
-              "Dutch", "Brazilian", "Portuguese", "Polish", "Turkish", "Chinese", "Arabic"}) {
+        const auto key = keys.find(word);
+        size_t expected = texts.field("note") ? 1 : 0;
+        for (const auto& [language, table] : languages) {
+            const bool inTable = key != keys.end() && (&table == &EnglishLang::_mylang_dic() ||
+                                                       table.at(key->second) != word);
             const Data* text = texts.field(language);
-            CHECK_MESSAGE((text && !text->string.empty()), word << " lacks " << language);
+            CHECK_MESSAGE((text && !text->string.empty()) != inTable, word << ": " << language);
+            expected += !inTable;
         }
-        CHECK(texts.fields.size() == (texts.field("note") ? 16 : 15));  // no other ones
+        CHECK(texts.fields.size() == expected);  // no other languages
     }
+    for (const char* shown : {"IAP_N_1", "IAP_D_7", "AU_SU_EMAIL", "rate_text_description"})
+        CHECK(words.field(std::string(EnglishLang::_mylang_dic().at(shown))));
     for (const auto& [key, made] : stage.world.assets().templates())
         for (const ObjectRecord& object : made.objects)
             for (const ComponentRecord& component : object.components)

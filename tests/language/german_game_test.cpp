@@ -29,10 +29,13 @@ public:
         stage_.world.device().language = "German";
         const Data words = readData(stage_.world.options().assets + "/words.json");
         for (const auto& [word, texts] : words.fields)
-            add(texts.field("English")->string, texts.field("German")->string);
+            if (const Data* german = texts.field("German")) {
+                const Data* english = texts.field("English");
+                add(english ? english->string : word, german->string);
+            }
         const LangTable& german = GermanLang::_mylang_dic();
         for (const auto& [key, text] : EnglishLang::_mylang_dic())
-            if (const auto found = german.find(key); found != german.end())
+            if (const auto found = german.find(key); found != german.end() && found->second != text)
                 add(withNumber(text, 0), withNumber(found->second, 0));
         for (const std::string& word : german_) english_.erase(word);
     }
@@ -99,7 +102,8 @@ TEST_CASE("No window of a German game shows an English text that has a German on
     game.tap("PauseButton", "Camera3dGUI");
     game.enter("12", 75);  // nobody steers: a fall, the offer to revive, the results
     for (const std::string& text : game.foreign) FAIL_CHECK(text);
-    for (const char* text : {"spielen", "waffen", "weiter", "wiederbeleben?", "gescheitert"}) {
+    for (const char* text :
+         {"spielen", "waffen", "schwarm", "passwort", "weiter", "wiederbeleben?", "gescheitert"}) {
         CAPTURE(text);
         CHECK(game.known.contains(text));
     }
