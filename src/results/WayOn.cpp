@@ -78,6 +78,7 @@ bool WayOn::showBestBuy() const {
 // The prices are those of all helicopters after the first.
 std::string WayOn::betterHelicopter() const {
     World& world = graph_.world();
+    if (world.shared<DUreManagerStat>().isRangHelicRegim()) return "";  // they may be locked
     const int coins = world.shared<CoinFile>().coins();
     const std::string flown = equipped(world, "equipedHELIC", "H01");
     std::string better;

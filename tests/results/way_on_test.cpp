@@ -1,6 +1,7 @@
 #include "core/CoinFile.h"
 #include "progress/StageTable.h"
 #include "results/results_stage.h"
+#include "services/DUreManagerStat.h"
 
 namespace {
 struct Flown : ResultsStage {
@@ -45,19 +46,27 @@ TEST_CASE("After a loss the large button flies again; after a win it leads on") 
     }
 }
 
-TEST_CASE("What can't be bought, or is no better, leads nobody to the hangar") {
-    std::string gun = "G1", missiles = "M1";
-    bool open = false;
-    SUBCASE("the next weapons wait for a rank") { gun = "G3", missiles = "M2"; }
-    SUBCASE("the rank is there") {
-        gun = "G3", missiles = "M2";
-        open = true;
+TEST_CASE("What can't be bought yet leads nobody to the hangar") {
+    struct {
+        const char* story;
+        int coins, rank, helicoptersNeedRanks;
+        const char* large;
+    } const players[] = {
+        {"the next weapons wait for a rank", 20000, 0, 0, "TO_MAP"},
+        {"the rank is there", 20000, 2, 0, "TO_HANGAR"},
+        {"a helicopter can be paid", 30000, 0, 0, "TO_HANGAR"},
+        {"helicopters wait for a rank, too", 30000, 0, 1, "TO_MAP"},
+    };
+    for (const auto& player : players) {
+        CAPTURE(player.story);
+        Flown stage(player.coins);
+        stage.world.shared<DUreManagerStat>().dict_config_static = {
+            {"IS_HELI_LOCK", player.helicoptersNeedRanks}};
+        stage.world.preferences().set("PLAYER_LEVEL", player.rank);
+        stage.equip("G", "G3"), stage.equip("M", "M2");
+        stage.finish(true);
+        CHECK(stage.leading() == player.large);
     }
-    Flown stage(20000);  // less than a helicopter costs
-    if (open) stage.world.preferences().set("PLAYER_LEVEL", 2);
-    stage.equip("G", gun), stage.equip("M", missiles);
-    stage.finish(true);
-    CHECK(stage.leading() == (open || gun == "G1" ? "TO_HANGAR" : "TO_MAP"));
 }
 
 TEST_CASE("The results say how many missions the next closed stage waits for") {
