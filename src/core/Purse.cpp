@@ -2,12 +2,16 @@
 
 #include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
+#include "engine/sound/source.h"
 #include "graph/library.h"
 
 bool Purse::buy(int price) {
     if (!affords(price)) return false;
     // What costs nothing leaves the coin file alone: a balance that could not be read counts as 0.
-    if (price > 0) keep(balance() - price);
+    if (price <= 0) return true;
+    keep(balance() - price);
+    if (const ObjectRef master = graph_.master())
+        graph_.world().shared<Sounds>().play(*master, "pay");
     return true;
 }
 

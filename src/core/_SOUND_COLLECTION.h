@@ -4,6 +4,7 @@
 
 class SOUND_COLLECTION final : public LogicGraph {
 public:
+    std::string DANGER;  // with a hit that leaves little health
     std::string DEATH;
     float DEATH_Volume = 1;
     std::vector<std::string> G_45mm;
@@ -21,7 +22,7 @@ public:
     std::vector<std::string> MissVeryBig;
     float MissVeryBig_Volume = 1;
 
-    EXPOSE(DEATH, DEATH_Volume, G_45mm, G_45mm_Volume, GUN, GUN_Volume, HelicImpacts,
+    EXPOSE(DANGER, DEATH, DEATH_Volume, G_45mm, G_45mm_Volume, GUN, GUN_Volume, HelicImpacts,
            HelicImpactsVolume, MG, MG_Volume, MissBig, MissBig_Volume, MissSmall, MissSmall_Volume,
            MissVeryBig, MissVeryBig_Volume)
 };

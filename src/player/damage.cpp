@@ -1,6 +1,7 @@
 // What touches the helicopter hurts it.
 #include "core/CoinFile.h"
 #include "core/_SOUND_COLLECTION.h"
+#include "engine/sound/source.h"
 #include "player/Weapons.h"
 
 Verdict PlayerControls::judge(ObjectRef hitter) const {
@@ -20,8 +21,23 @@ void PlayerControls::soundHit() {
                      read(system_, &SOUND_COLLECTION::HelicImpactsVolume));
 }
 
+namespace {
+struct DangerSound {
+    int number = 0;
+};
+
+// Little is left: a heart beats, and not again before it has ended.
+void soundDanger(World& world, ObjectRef master, const std::string& clip) {
+    auto& sounds = world.shared<Sounds>();
+    int& last = world.shared<DangerSound>().number;
+    if (master && !sounds.playing(last)) last = sounds.play(*master, clip);
+}
+}  // namespace
+
 void PlayerControls::survive() {
     soundHit();
+    if (PlayerHealth < DEFAULT_HEALTH / 4)
+        soundDanger(world(), master(), read(system_, &SOUND_COLLECTION::DANGER));
     hitDisplay_.show(PlayerHealth, DEFAULT_HEALTH);
 }
 

@@ -1,6 +1,7 @@
 #include "progress/RankRow.h"
 
 #include "core/_PlayerDATA.h"
+#include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "menu/MainMenu.h"
@@ -82,6 +83,7 @@ void RankRow::drawMark(ObjectRef mark, bool full) {
 void RankRow::celebrate() {
     rose_ = false;
     celebration_.begin(0.6f);
+    missions_.world().shared<Sounds>().play(*missions_.own(), "rank_up");
     if (!hub_) hub_ = findObject(missions_, "_GlobalDATA");
     const std::string opened = openedBy(read(profile_, &PlayerDATA::RANK_CURENT));
     if (opened.empty()) return;

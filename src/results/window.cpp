@@ -86,6 +86,7 @@ void FINAL_STATISTIC::fadeBanner(float alpha) {
 
 // What the player has seen in flight stands there already: the coins only go over to the others.
 void FINAL_STATISTIC::countUp() {
+    counted_.begin(own(), "count");
     scoreCount_.begin(0, earnedScore_, kCountTime, {.smooth = true});
     coinCount_.begin(read(profile_, &PlayerDATA::EARNED_MONEY), 0, kCountTime, {.smooth = true});
 }

@@ -33,6 +33,25 @@ TEST_CASE("a hit takes health once, flashes the helicopter and shortens its bar"
     CHECK(read(stage.healthBar, &Sprite::colour) == kGreen);
 }
 
+TEST_CASE("a hit that leaves little health warns, once at a time") {
+    PlayerStage stage;
+    stage.beginPlay();
+    const auto warnings = [&] {
+        return std::ranges::count(stage.world.shared<Sounds>().played(), "danger",
+                                  &Sounds::Played::clip);
+    };
+    stage.hit(200);
+    stage.run(0.2f);
+    CHECK(warnings() == 0);
+    stage.hit(50);
+    stage.run(0.2f);
+    stage.hit(5);
+    CHECK(warnings() == 1);
+    stage.run(2);
+    stage.hit(5);
+    CHECK(warnings() == 2);
+}
+
 TEST_CASE("pickups and a shield take no health") {
     PlayerStage stage;
     stage.beginPlay();

@@ -9,11 +9,17 @@ struct Recipe {
     std::string clip;
     float loudness;  // decibels
     std::function<Sound()> make;
+    float variety = 0;  // of what comes often: each run differs by so much, as a share of its pitch
+    bool leads = false;   // what the player must not miss: the rest makes room for it
+    bool climbs = false;  // in a row, each is a note higher than the last; begins with an a
 };
 using Recipes = std::vector<Recipe>;
 
 Recipes weapons();
+Recipes enemies();
+Recipes blasts();
 Recipes machines();
+Recipes boosts();
 Recipes signals();
 Recipes menu();
 Recipes music();

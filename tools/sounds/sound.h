@@ -88,6 +88,15 @@ void fadeOut(Sound& sound, float seconds);
 Sound inRoom(Sound sound, float wet, float size = 1);
 Sound inRoomLooped(const Sound& sound, float wet, float size = 1);
 
+// What is left of a sound on a phone: 24 decibels less for every octave below 300 Hz.
+class SmallSpeaker {
+public:
+    float heard(float in) { return membrane_.high(speaker_.high(in, 300, 0.54f), 300, 1.31f); }
+
+private:
+    Filter speaker_, membrane_;
+};
+
 // Brings the loudest moment to a loudness in decibels as a small speaker gives it; peaks are
 // rounded.
 void setLoudness(Sound& sound, float decibels);

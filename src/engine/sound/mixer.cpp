@@ -2,12 +2,15 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/sound/wav.h"
 
 constexpr float kOutput = 2;         // at the usual setting the loudest moments just fit
 constexpr float kTogether = 0.045f;  // seconds in which equal sounds count as one
+constexpr float kAsLoud = 1.3f;      // no two runs of a sound have quite the same volume
 constexpr float volumeStep = 1 / (0.015f * soundRate);  // a sudden change of volume would click
+constexpr float leavingStep = 1 / (0.4f * soundRate);   // a theme makes way for the next
 
 static float towards(float from, float to, float step) {
     return from < to ? std::min(from + step, to) : std::max(from - step, to);
@@ -41,39 +44,73 @@ void Mixer::follow(const PlayingSound& sound) {
     auto voice = std::ranges::find(voices_, sound.id, &Voice::id);
     if (voice == voices_.end()) {
         const Clip* clip = &clips_.at(sound.clip);
-        const bool echo = !sound.loop && std::ranges::any_of(voices_, [&](const Voice& other) {
-            return other.clip == clip && !other.loop && other.wantedVolume >= sound.volume &&
-                   other.place < static_cast<double>(kTogether * soundRate);
-        });
+        const bool echo = !sound.loop && hasEcho(clip, sound.volume);
+        if (!sound.loop && !echo) limitEqual(clip);
         voice = voices_.emplace(voices_.end());
         voice->id = sound.id;
         voice->clip = clip;
         voice->echo = echo;
+        voice->leads = sound.leads;
+        voice->side = sound.side;
         voice->place = static_cast<double>(sound.time) * soundRate;
         if (sound.time <= 0 && !sound.loop && !echo)
             voice->volume = sound.volume;  // a shot stays sharp
     }
     voice->pitch = std::clamp(sound.pitch, 0.01f, 16.0f);
     voice->wantedVolume = voice->echo ? 0 : sound.volume;
+    voice->wantedSide = sound.side;
     voice->loop = sound.loop;
     voice->wanted = true;
+}
+
+bool Mixer::hasEcho(const Clip* clip, float volume) const {
+    return std::ranges::any_of(voices_, [&](const Voice& other) {
+        return other.clip == clip && !other.loop && kAsLoud * other.wantedVolume >= volume &&
+               other.place < static_cast<double>(kTogether * soundRate);
+    });
+}
+
+// Ten equal blasts are noise; the last ones tell what happens.
+void Mixer::limitEqual(const Clip* clip) {
+    const auto counts = [&](const Voice& voice) {
+        return voice.clip == clip && !voice.loop && !voice.echo && !voice.over;
+    };
+    if (std::ranges::count_if(voices_, counts) < mostEqual) return;
+    std::ranges::find_if(voices_, counts)->echo = true;
 }
 
 void Mixer::mix(std::span<int16_t> out) {
     const std::lock_guard lock(mutex_);
     sum_.assign(out.size(), 0);
-    for (Voice& voice : voices_) addTo(sum_, voice);
-    for (size_t i = 0; i < out.size(); ++i) {
+    makeRoom(out.size() / 2);
+    for (Voice& voice : voices_) add(voice);
+    for (size_t i = 0; i + 1 < out.size(); i += 2) {
         listenerVolume_ = towards(listenerVolume_, wantedListenerVolume_, volumeStep);
-        out[i] = static_cast<int16_t>(std::lround(limited(sum_[i] * listenerVolume_ * kOutput)));
+        float left = sum_[i] * listenerVolume_ * kOutput;
+        float right = sum_[i + 1] * listenerVolume_ * kOutput;
+        limit(left, right);
+        out[i] = static_cast<int16_t>(std::lround(left));
+        out[i + 1] = static_cast<int16_t>(std::lround(right));
     }
 }
 
-void Mixer::addTo(std::span<float> sum, Voice& voice) {
+// Quickly down, so that a hit is heard at once, and softly up again.
+void Mixer::makeRoom(size_t moments) {
+    constexpr float beside = 0.5f, down = 1 / (0.03f * soundRate), up = 1 / (0.6f * soundRate);
+    const bool led = std::ranges::any_of(voices_, [](const Voice& voice) {
+        return voice.leads && voice.wanted && !voice.over && !voice.echo;
+    });
+    float room = room_.empty() ? 1 : room_.back();
+    room_.resize(moments);
+    for (float& moment : room_) moment = room = towards(room, led ? beside : 1, led ? down : up);
+}
+
+void Mixer::add(Voice& voice) {
     const Clip& clip = *voice.clip;
     const auto length = static_cast<double>(clip.size());
     const float target = voice.wanted ? voice.wantedVolume : 0;
-    for (float& sample : sum) {
+    const float step = voice.loop && !voice.wanted ? leavingStep : volumeStep;
+    for (size_t i = 0; i < room_.size(); ++i) {
         if (voice.place >= length) {
             if (!voice.loop || clip.empty()) voice.over = true;
             if (voice.over) return;
@@ -82,21 +119,26 @@ void Mixer::addTo(std::span<float> sum, Voice& voice) {
         const auto at = static_cast<size_t>(voice.place);
         const size_t next = at + 1 < clip.size() ? at + 1 : voice.loop ? 0 : at;
         const auto between = static_cast<float>(voice.place - static_cast<double>(at));
-        voice.volume = towards(voice.volume, target, volumeStep);
-        sample += voice.volume *
-                  std::lerp(static_cast<float>(clip[at]), static_cast<float>(clip[next]), between);
+        voice.volume = towards(voice.volume, target, step);
+        voice.side = towards(voice.side, voice.wantedSide, volumeStep);
+        const float sample =
+            voice.volume * (voice.leads ? 1 : room_[i]) *
+            std::lerp(static_cast<float>(clip[at]), static_cast<float>(clip[next]), between);
+        sum_[2 * i] += sample * std::min(1.f, 1 - voice.side);
+        sum_[2 * i + 1] += sample * std::min(1.f, 1 + voice.side);
         voice.place += voice.pitch;
     }
 }
 
 // Turns everything down while it is too loud, and slowly up again afterwards. The sound comes a
 // moment late, so that the volume is down when the peak arrives.
-float Mixer::limited(float sample) {
+void Mixer::limit(float& left, float& right) {
     constexpr float loudest = 31000;
     const float recovery = 1 - 1 / (0.1f * soundRate);
-    loudness_ = std::max(std::abs(sample), loudness_ * recovery);
+    loudness_ = std::max({std::abs(left), std::abs(right), loudness_ * recovery});
     gain_ += 0.08f * ((loudness_ > loudest ? loudest / loudness_ : 1) - gain_);
-    std::swap(sample, late_[next_]);
+    const auto [lateLeft, lateRight] = std::exchange(late_[next_], {left, right});
     next_ = (next_ + 1) % late_.size();
-    return std::clamp(sample * gain_, -loudest, loudest);
+    left = std::clamp(lateLeft * gain_, -loudest, loudest);
+    right = std::clamp(lateRight * gain_, -loudest, loudest);
 }

@@ -12,7 +12,7 @@ SoundOutput::SoundOutput(Log& log, const std::string& file) {
     if (file.empty())
         openSpeaker(log);
     else
-        file_ = std::make_unique<WavWriter>(file);
+        file_ = std::make_unique<WavWriter>(file, 2);
 }
 
 SoundOutput::~SoundOutput() {
@@ -40,7 +40,7 @@ void SoundOutput::openSpeaker(Log& log) {
     SDL_AudioSpec wanted{};
     wanted.freq = soundRate;
     wanted.format = AUDIO_S16SYS;
-    wanted.channels = 1;
+    wanted.channels = 2;
     wanted.samples = 512;
     wanted.userdata = &mixer_;
     wanted.callback = [](void* mixer, uint8_t* out, int bytes) {
@@ -67,8 +67,9 @@ void SoundOutput::play(std::span<const PlayingSound> sounds, float listenerVolum
     mixer_.hear(sounds, listenerVolume);
     if (!file_) return;
     unwritten_ += static_cast<double>(realSeconds) * soundRate;
-    std::vector<int16_t> samples(static_cast<size_t>(unwritten_));
-    unwritten_ -= static_cast<double>(samples.size());
+    const auto moments = static_cast<size_t>(unwritten_);
+    unwritten_ -= static_cast<double>(moments);
+    std::vector<int16_t> samples(2 * moments);
     mixer_.mix(samples);
     file_->write(samples);
 }

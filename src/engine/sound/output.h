@@ -30,5 +30,5 @@ private:
     Mixer mixer_;
     uint32_t device_ = 0;
     std::unique_ptr<WavWriter> file_;
-    double unwritten_ = 0;  // samples that the file is behind
+    double unwritten_ = 0;  // moments that the file is behind
 };

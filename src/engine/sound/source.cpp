@@ -6,6 +6,8 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/camera.h"
+#include "engine/device.h"
 #include "engine/folders.h"
 #include "engine/world.h"
 
@@ -53,12 +55,31 @@ void Sounds::begin(AudioSource& source) {
     source.number_ = ++lastNumber_;
     source.time_ = 0;
     source.fresh_ = true;
-    if (lengthOf(source.clip) == 0 && unknown_.insert(source.clip).second)
+    vary(source);
+    if (notesOn(source.clip).seconds == 0 && unknown_.insert(source.clip).second)
         world_.log.runtime(Log::warning, "There is no sound \"" + source.clip + "\".");
     if (!world_.options().headless) return;
     constexpr size_t kMost = 10000;  // the older half is forgotten then
     if (played_.size() == kMost) played_.erase(played_.begin(), played_.begin() + kMost / 2);
     played_.push_back({source.clip, source.volume, world_.clock.realTime()});
+}
+
+void Sounds::vary(AudioSource& source) {
+    const Notes& notes = notesOn(source.clip);
+    source.ownPitch_ =
+        notes.climbs ? nextNote(source.clip) : 1 + notes.variety * chance_.between(-1.f, 1.f);
+    source.ownVolume_ = 1 - 3 * notes.variety * chance_.between(0.f, 1.f);
+}
+
+// Up and down five tones that fit into each of the game's themes.
+float Sounds::nextNote(const std::string& clip) {
+    constexpr float kPause = 0.6f;  // seconds that end a row
+    constexpr int semitones[] = {0, 2, 5, 7, 10, 12, 10, 7, 5, 2};
+    Row& row = rows_[clip];
+    const double now = world_.clock.realTime();
+    row.steps = row.last >= 0 && now - row.last < kPause ? row.steps + 1 : 0;
+    row.last = now;
+    return std::exp2(static_cast<float>(semitones[row.steps % std::size(semitones)]) / 12);
 }
 
 void Sounds::end(AudioSource& source) {
@@ -72,8 +93,8 @@ void Sounds::advance() {
         AudioSource* source = sources_[i];
         // What began in this frame has not sounded yet.
         if (!std::exchange(source->fresh_, false))
-            source->time_ += world_.clock.realDelta() * source->pitch;
-        const float length = lengthOf(source->clip);
+            source->time_ += world_.clock.realDelta() * source->pitch * source->ownPitch_;
+        const float length = notesOn(source->clip).seconds;
         if (source->time_ < length) continue;
         if (source->loop)
             source->time_ = length > 0 ? std::fmod(source->time_, length) : 0;
@@ -82,26 +103,41 @@ void Sounds::advance() {
     }
 }
 
+// What the camera doesn't see, such as buttons and the player's own weapons, sounds in the middle.
+static float sideOf(Vec3 place, const Camera& camera) {
+    constexpr float outermost = 0.6f;
+    const Vec3 seen = camera.toPixels(place);
+    const float side = 2 * seen.x / static_cast<float>(camera.world().device().width) - 1;
+    return seen.z > 0 && std::abs(side) < 2 ? outermost * std::clamp(side, -1.f, 1.f) : 0;
+}
+
 std::vector<PlayingSound> Sounds::heard() const {
     std::vector<PlayingSound> sounds;
+    const std::vector<Camera*> cameras = Camera::allOn(world_);
     for (const AudioSource* source : sources_)
         sounds.push_back({.id = static_cast<uint64_t>(source->number_),
                           .clip = source->clip,
-                          .volume = source->volume,
-                          .pitch = source->pitch,
+                          .volume = source->volume * source->ownVolume_,
+                          .pitch = source->pitch * source->ownPitch_,
+                          .side = cameras.empty() || source->loop
+                                      ? 0
+                                      : sideOf(source->object().position(), *cameras.front()),
                           .loop = source->loop,
+                          .leads = notesOn(source->clip).leads,
                           .time = source->time_});
     return sounds;
 }
 
-float Sounds::lengthOf(const std::string& clip) {
-    static const std::unordered_map<std::string, float> lengths = [] {
-        std::unordered_map<std::string, float> read;
-        std::ifstream file(soundsFolder() + "/lengths.txt");
+const Sounds::Notes& Sounds::notesOn(const std::string& clip) {
+    static const std::unordered_map<std::string, Notes> notes = [] {
+        std::unordered_map<std::string, Notes> read;
+        std::ifstream file(soundsFolder() + "/notes.txt");
         std::string name;
-        for (float seconds = 0; file >> name >> seconds;) read[name] = seconds;
+        for (Notes note; file >> name >> note.seconds >> note.variety >> note.leads >> note.climbs;)
+            read[name] = note;
         return read;
     }();
-    const auto found = lengths.find(clip);
-    return found == lengths.end() ? 0 : found->second;
+    static const Notes unknown;
+    const auto found = notes.find(clip);
+    return found == notes.end() ? unknown : found->second;
 }

@@ -1,12 +1,14 @@
 #pragma once
 // What sounds in the scene. Sounds run in real time, whatever the time scale.
 #include <cstdint>
+#include <map>
 #include <set>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "engine/component.h"
+#include "engine/random.h"
 #include "engine/sound/mixer.h"
 #include "engine/variables.h"
 
@@ -29,8 +31,9 @@ private:
     void disable() override { stop(); }
     void destroyed() override { stop(); }
 
-    int number_ = 0;  // of this run; 0: silent
-    float time_ = 0;  // seconds into the clip
+    int number_ = 0;                      // of this run; 0: silent
+    float time_ = 0;                      // seconds into the clip
+    float ownPitch_ = 1, ownVolume_ = 1;  // of this run: no shot is like the last
     bool fresh_ = false, once_ = false;
 };
 
@@ -45,7 +48,7 @@ public:
     bool playing(int number) const { return find(number) != nullptr; }
     void stop(int number);
 
-    std::vector<PlayingSound> heard() const;
+    std::vector<PlayingSound> heard() const;  // from where the flight's camera sees it
 
     struct Played {
         std::string clip;
@@ -54,13 +57,21 @@ public:
     };
     const std::vector<Played>& played() const { return played_; }  // kept without a window only
 
-    // Seconds; 0 for an unknown clip.
-    static float lengthOf(const std::string& clip);
+    // What tools/sounds notes for each clip.
+    struct Notes {
+        float seconds = 0;
+        float variety = 0;    // by how much each run differs, as a share of its pitch
+        bool leads = false;   // the rest makes room for it
+        bool climbs = false;  // in a row, each run is a note higher than the last
+    };
+    static const Notes& notesOn(const std::string& clip);
 
 private:
     friend class AudioSource;
     AudioSource* find(int number) const;
     void begin(AudioSource& source);
+    void vary(AudioSource& source);
+    float nextNote(const std::string& clip);
     void end(AudioSource& source);
     void advance();
 
@@ -69,4 +80,10 @@ private:
     std::vector<Played> played_;
     std::set<std::string> unknown_;  // told once each
     int lastNumber_ = 0;
+    struct Row {
+        int steps = 0;
+        double last = -1;  // real time
+    };
+    std::map<std::string, Row> rows_;  // of the clips that climb
+    Random chance_;                    // its own, so that no sound changes what happens
 };

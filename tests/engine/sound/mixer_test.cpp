@@ -17,10 +17,19 @@ struct MixerTest {
         mixer.hear(sounds, listenerVolume);
     }
 
+    int loudestOn(int ear, float seconds) {  // 0 left, 1 right
+        std::vector<int16_t> out(2 * static_cast<size_t>(seconds * soundRate));
+        mixer.mix(out);
+        int highest = 0;
+        for (size_t i = static_cast<size_t>(ear); i < out.size(); i += 2)
+            highest = std::max(highest, std::abs(out[i]));
+        return highest / 2;
+    }
+
     // Of what the sounds themselves are: the output is twice as loud.
     int loudest(float seconds) { return peak(seconds) / 2; }
     int peak(float seconds) {
-        std::vector<int16_t> out(static_cast<size_t>(seconds * soundRate));
+        std::vector<int16_t> out(2 * static_cast<size_t>(seconds * soundRate));
         mixer.mix(out);
         int highest = 0;
         for (const int16_t sample : out) highest = std::max(highest, std::abs(sample));
@@ -44,7 +53,8 @@ TEST_CASE_FIXTURE(MixerTest, "A sound plays at its volume until it ends or is no
     loudest(1);
     CHECK(loudest(1) == 5000);
     hear({});
-    loudest(0.05f);  // fades, so that nothing clicks
+    CHECK(loudest(0.1f) > 2000);  // fades, so that a theme makes way for the next
+    loudest(0.3f);
     CHECK(loudest(0.1f) == 0);
 }
 
@@ -85,4 +95,38 @@ TEST_CASE_FIXTURE(MixerTest, "Equal sounds that begin together count as one, lat
     next.volume = 0.5f;  // a louder one is always heard
     hear({first, next});
     CHECK(loudest(0.1f) > 5000);
+}
+
+TEST_CASE_FIXTURE(MixerTest, "What is at one side of the screen is heard less on the other") {
+    hear({{.id = 1, .clip = "steady", .volume = 0.5f, .side = -0.6f}});
+    CHECK(loudestOn(0, 0.1f) == 5000);
+    CHECK(loudestOn(1, 0.1f) == 2000);
+}
+
+TEST_CASE_FIXTURE(MixerTest, "The rest makes room for a sound that leads, and comes back") {
+    const PlayingSound music{.id = 1, .clip = "steady", .volume = 0.5f, .loop = true};
+    hear({music});
+    CHECK(loudest(0.1f) == 5000);
+    hear({music, {.id = 2, .clip = "steady", .volume = 0.0001f, .leads = true}});
+    loudest(0.2f);
+    CHECK(loudest(0.1f) < 2600);
+    hear({music});
+    loudest(1);
+    CHECK(loudest(0.1f) == 5000);
+}
+
+TEST_CASE_FIXTURE(MixerTest,
+                  "Of one clip only so many sound at once, and the newest is among them") {
+    std::vector<PlayingSound> blasts;
+    for (uint64_t id = 1; id <= 7; ++id) {
+        blasts.push_back({.id = id, .clip = "steady", .volume = 0.1f});
+        hear(blasts);
+        loudest(0.1f);
+    }
+    hear(blasts);
+    loudest(0.1f);
+    CHECK(loudest(0.05f) == 1000 * Mixer::mostEqual);
+    hear({blasts.back()});
+    loudest(0.1f);
+    CHECK(loudest(0.05f) == 1000);
 }

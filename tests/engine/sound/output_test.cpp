@@ -41,7 +41,7 @@ TEST_CASE("Ten seconds of the loudest fight do not clip") {
         }
     }
     const std::vector<int16_t> samples = samplesOf(file);
-    CHECK(samples.size() == 10 * soundRate);
+    CHECK(samples.size() == 2 * 10 * soundRate);
     const auto [lowest, highest] = std::ranges::minmax(samples);
     CHECK(highest > 20000);
     CHECK(highest < 32000);

@@ -14,7 +14,7 @@ struct SourceTest {
 };
 
 TEST_CASE_FIXTURE(SourceTest, "A shot is a source of its own that goes when its clip is over") {
-    const float length = Sounds::lengthOf("gun_30_1");
+    const float length = Sounds::notesOn("gun_30_1").seconds;
     REQUIRE(length > 0.1f);
     REQUIRE(length < 0.25f);
 
@@ -71,4 +71,31 @@ TEST_CASE_FIXTURE(SourceTest, "A shot can be cut short, and none sounds on an ob
     CHECK(object.component<AudioSource>() == nullptr);
     object.setActive(false);
     CHECK(sounds.play(object, "horn") == 0);
+}
+
+TEST_CASE_FIXTURE(SourceTest, "Coins in a row climb, and after a pause they begin anew") {
+    const auto pitch = [&] {
+        sounds.play(object, "star");
+        return sounds.heard().back().pitch;
+    };
+    CHECK(pitch() == 1);
+    run(0.1f);
+    const float second = pitch();
+    CHECK(second > 1.1f);
+    run(0.1f);
+    CHECK(pitch() > second);
+    run(1);
+    CHECK(pitch() == 1);
+}
+
+TEST_CASE_FIXTURE(SourceTest, "No two shots are quite the same, but a melody is") {
+    const auto differs = [&](const char* clip) {
+        const std::vector<PlayingSound> before = sounds.heard();
+        sounds.play(object, clip);
+        sounds.play(object, clip);
+        const std::vector<PlayingSound> heard = sounds.heard();
+        return heard[before.size()].pitch != heard[before.size() + 1].pitch;
+    };
+    CHECK(differs("explosion_small"));
+    CHECK_FALSE(differs("win"));
 }
