@@ -1,0 +1,113 @@
+// How a flight sounds, for those who can't hear it too.   listen 2_1 [careless] [13 ...]
+// Writes 2_1.wav, all of it as the player hears it, and a line for each ten seconds: decibels below
+// full scale on a phone's small speaker, of everything, of the music alone and of the rest alone;
+// the highest peak (100 is the most that fits), and the share of the energy from 2 to 5 kHz, where
+// the ear tires first. Then how often each sound began. "careless" flies into everything.
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <cstring>
+#include <map>
+
+#include "engine/assets.h"
+#include "engine/sound/output.h"
+#include "engine/sound/source.h"
+#include "pilot/flight.h"
+#include "sounds/sound.h"
+
+namespace {
+constexpr size_t kPart = 10 * soundRate;
+
+using Playing = std::vector<PlayingSound>;
+
+bool isMusic(const PlayingSound& sound) { return sound.clip.starts_with("music"); }
+
+Playing only(const Playing& sounds, bool music) {
+    Playing chosen;
+    std::ranges::copy_if(sounds, std::back_inserter(chosen),
+                         [&](const PlayingSound& sound) { return isMusic(sound) == music; });
+    return chosen;
+}
+
+double decibels(double energy) { return 10 * std::log10(energy + 1e-9); }
+
+struct Part {
+    double energy = 0, harsh = 0;
+    int peak = 0;
+};
+
+std::vector<Part> measure(const std::string& file) {
+    const WavFile sound(file, 2);
+    std::vector<Part> parts;
+    SmallSpeaker speaker;
+    Filter above, below;
+    const std::span<const int16_t> samples = sound.samples();  // left and right in turn
+    for (size_t i = 0; i + 1 < samples.size(); i += 2) {
+        if (i % (2 * kPart) == 0) parts.emplace_back();
+        Part& part = parts.back();
+        const int left = samples[i], right = samples[i + 1];
+        const float heard = speaker.heard(static_cast<float>(left + right) / 65536);
+        const float harsh = below.low(above.high(heard, 2000), 5000);
+        part.energy += static_cast<double>(heard) * heard / kPart;
+        part.harsh += static_cast<double>(harsh) * harsh / kPart;
+        part.peak = std::max({part.peak, std::abs(left), std::abs(right)});
+    }
+    return parts;
+}
+
+void listen(const std::string& scene, Pilot::Skill skill) {
+    const std::string all = scene + ".wav", music = scene + "_music.wav",
+                      rest = scene + "_rest.wav";
+    Flight flight(scene, skill);
+    bool won = false;
+    {
+        World& world = flight.world;
+        SoundOutput everything(world.log, all), onlyMusic(world.log, music),
+            onlyRest(world.log, rest);
+        double before = 0, shown = 0;
+        flight.playUntil(
+            [&] {
+                const double now = world.clock.realTime();
+                const auto seconds = static_cast<float>(now - before);
+                before = now;
+                const Playing sounds = world.shared<Sounds>().heard();
+                everything.play(sounds, world.listenerVolume, seconds);
+                onlyMusic.play(only(sounds, true), world.listenerVolume, seconds);
+                onlyRest.play(only(sounds, false), world.listenerVolume, seconds);
+                if (shown == 0 && flight.resultsCamera()) shown = now, won = flight.won();
+                return shown > 0 && now > shown + 8;
+            },
+            400);
+    }
+    const std::vector<Part> parts = measure(all), musicParts = measure(music),
+                            restParts = measure(rest);
+    std::printf("%s: %s\n  second    all  music   rest   peak  2-5 kHz\n", scene.c_str(),
+                won ? "won" : "lost");
+    for (size_t i = 0; i < parts.size(); i++)
+        std::printf("  %6zu  %5.1f  %5.1f  %5.1f  %4d %%  %5.0f %%\n", 10 * i,
+                    decibels(parts[i].energy), decibels(musicParts[i].energy),
+                    decibels(restParts[i].energy), 100 * parts[i].peak / 32767,
+                    100 * parts[i].harsh / (parts[i].energy + 1e-9));
+    std::map<std::string, int> began;
+    for (const Sounds::Played& sound : flight.world.shared<Sounds>().played()) began[sound.clip]++;
+    for (const auto& [clip, times] : began) std::printf("  %s %d", clip.c_str(), times);
+    std::puts("");
+    std::remove(music.c_str());
+    std::remove(rest.c_str());
+}
+}  // namespace
+
+int main(int count, char** words) {
+    Pilot::Skill skill = Pilot::careful;
+    const World world;
+    for (int i = 1; i < count; i++) {
+        if (std::strcmp(words[i], "careless") == 0) {
+            skill = Pilot::careless;
+        } else if (!world.assets().findScene(words[i])) {
+            std::puts(world.assets().missingScene(words[i]).c_str());
+            return 1;
+        } else {
+            listen(words[i], skill);
+        }
+    }
+}
