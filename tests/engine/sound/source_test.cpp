@@ -1,7 +1,28 @@
 #include "engine/sound/source.h"
 
+#include <filesystem>
+
 #include "check.h"
+#include "engine/data.h"
+#include "engine/folders.h"
 #include "engine/world.h"
+
+static void listMissingClips(const Data& data, std::vector<std::string>& missing) {
+    for (const DataField& field : data.fields) {
+        const Data* clip = field.key == "AudioSource" ? field.value.field("clip") : nullptr;
+        if (clip && Sounds::notesOn(clip->string).seconds == 0) missing.push_back(clip->string);
+        listMissingClips(field.value, missing);
+    }
+    for (const Data& item : data.items) listMissingClips(item, missing);
+}
+
+TEST_CASE("Every sound that a template or a scene names is made") {
+    std::vector<std::string> missing;
+    for (const char* folder : {"/templates", "/scenes"})
+        for (const auto& file : std::filesystem::directory_iterator(assetsFolder() + folder))
+            listMissingClips(readData(file.path()), missing);
+    CHECK(missing == nothing);
+}
 
 struct SourceTest {
     World world;
