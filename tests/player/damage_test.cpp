@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
 #include "player/player_stage.h"
