@@ -86,7 +86,7 @@ TEST_CASE("How jets and helicopters end") {
         CHECK(field.profile.UNITS_KILLED == killed);
         CHECK(field.profile.zUNITSKILLED_AIR == killed);
         if (shot) CHECK(field.profile.SCORES == 10 * full);
-        CHECK(field.count("ExplosionBig copy") == killed);
+        CHECK(field.count("ExplosionAIR copy") == killed);
         CHECK(field.count("Points copy") == coins);
         CHECK(field.world.log.errors() == nothing);
     }

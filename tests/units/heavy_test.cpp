@@ -110,9 +110,13 @@ TEST_CASE("A multi-gun unit that fires from afar is not heard") {
         CAPTURE(z);
         Battlefield field;
         field.place("MULTI-GUN UNIT", {0, -150, z});
-        field.run(3.1f);
+        bool heard = false;
+        for (float seconds = 0; seconds < 3.1f; seconds += Battlefield::kFrame) {
+            field.step();
+            heard |= !field.world.shared<Sounds>().heard().empty();
+        }
         CHECK(field.copies("MG_SHELL") > 0);
-        CHECK(field.world.shared<Sounds>().heard().empty() == (z > 1000));
+        CHECK(heard == (z < 1000));
     }
 }
 

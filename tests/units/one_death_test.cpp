@@ -23,7 +23,7 @@ struct Volley : Battlefield {
     }
     int explosions() {
         int found = 0;
-        for (const char* kind : {"ExplosionBig copy", "ExplosionSmall copy", "ExplosionAir copy"})
+        for (const char* kind : {"ExplosionBig copy", "ExplosionAIR copy", "ExplosionHOUSE copy"})
             found += count(kind);
         return found;
     }

@@ -23,7 +23,7 @@ TEST_CASE("A house takes no harm before its zone wakes it; then it becomes a rui
     CHECK_FALSE(house);
     CHECK(positionOf(ruin).y == doctest::Approx(-150));
     CHECK(field.count("Points copy") == 8);
-    CHECK(field.count("ExplosionBig copy") == 1);
+    CHECK(field.count("ExplosionHOUSE copy") == 1);
     CHECK(field.profile.UNITS_TOTAL == 0);
 }
 
