@@ -2,7 +2,7 @@
 
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
-#include "graph/library.h"
+#include "interface/coin_store.h"
 #include "language/Words.h"
 #include "player/PlayerControls.h"
 #include "services/FlurryMain.h"
@@ -16,7 +16,7 @@ constexpr Vec3 kFull{1, 1, 1}, kEmpty{0, 1, 1};
 }  // namespace
 
 REVIVE::REVIVE()
-    : storeOpened_(*this, [this](ObjectRef) { sendSignal(*this, "CIAPS"); }),
+    : storeOpened_(*this, [this] { sendSignal(*this, "CIAPS"); }),
       fadeIn_(*this, {.bound = [this](float alpha) { fade(alpha); },
                       .finished =
                           [this] {
@@ -108,8 +108,8 @@ void REVIVE::withdraw() {
 
 void REVIVE::openStore() {
     sendSignal(*this, "PC");
-    store_ = storeOpened_.at({0, 99999, 0}, {}, "_Level components", "IAPShop");
-    if (!store_) sendSignal(*this, "RC");
+    store_ = openCoinStore(*this);
+    store_ ? storeOpened_.begin() : sendSignal(*this, "RC");
 }
 
 void REVIVE::watchStore() {

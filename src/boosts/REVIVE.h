@@ -38,7 +38,7 @@ private:
     bool free_ = false, answered_ = false, covered_ = false;
 
     SlowMotion slow_{*this};  // whatever boost or boss ends meanwhile, the offer keeps its time
-    Spawner storeOpened_;
+    NextUpdate storeOpened_;
     Interpolate<float> fadeIn_;
     Interpolate<Vec3> countdown_;
     Interpolate<float> fadeOut_;

@@ -3,6 +3,7 @@
 #include "core/_PlayerDATA.h"
 #include "hangar/AmmoButtonDATA.h"
 #include "hangar/HELIC_BUTTON.h"
+#include "interface/coin_store.h"
 #include "services/FlurryMain.h"
 
 namespace {
@@ -46,7 +47,7 @@ void HangarButtons::press(ObjectRef button) {
 // Coins and what they buy change in the same frame, so they reach the disk together.
 bool HangarButtons::pay(int price) {
     if (purse_.buy(price)) return true;
-    menu_.IAP_SHOP = bool(spawnAt(menu_, "_Level components", "IAPShop", {0, 99999, 0}));
+    menu_.IAP_SHOP = bool(openCoinStore(menu_));
     return false;
 }
 

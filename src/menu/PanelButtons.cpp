@@ -1,6 +1,6 @@
 #include "menu/PanelButtons.h"
 
-#include "graph/library.h"
+#include "interface/coin_store.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
 
@@ -26,7 +26,7 @@ PanelButtons::PanelButtons(MainMenu& menu) : menu_(menu) {
     add("IAP_SHOP", [this](ObjectRef button) {
         menu_.world().shared<FlurryMain>().ShopTap(
             read(menu_.GlobalDATA, &Flurry_dataCollection::s_nn));
-        menu_.IAP_SHOP = bool(spawnAt(menu_, "_Level components", "IAPShop", {0, 100000, 0}));
+        menu_.IAP_SHOP = bool(openCoinStore(menu_, 100000));
         answer(button);
     });
 }

@@ -3,6 +3,7 @@
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "interface/coin_store.h"
 #include "progress/CHALANGES.h"
 #include "progress/MISSIONS_SETTINGS.h"
 
@@ -188,7 +189,7 @@ void CHALANGE_BUTTON::stretchSkipMenu(Vec3 scale) {
 void CHALANGE_BUTTON::buySkip() {
     if (committed_ || !purse_.open()) return;
     if (!purse_.buy(skipPrice_)) {
-        spawnAt(*this, "_Level components", "IAPShop", {0, 99999, 0});
+        openCoinStore(*this);
         return;
     }
     COMPLETED = true;

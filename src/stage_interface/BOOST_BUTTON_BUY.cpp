@@ -3,6 +3,7 @@
 #include "engine/assets.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
+#include "interface/coin_store.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 static const GraphType<BOOST_BUTTON_BUY> type{"BOOST_BUTTON_BUY"};
@@ -76,7 +77,7 @@ void BOOST_BUTTON_BUY::buy() {
     sendSignal(*this, "P");
     if (!purse_.open() || distanceBought_) return;
     if (!canBuy)
-        spawnAt(*this, "_Level components", "IAPShop", {99999, 99999, 0});
+        openCoinStore(*this);
     else if (IS_DISTBOOST)
         buyDistance();
     else
