@@ -30,7 +30,7 @@ AmmoButtonDATA::AmmoButtonDATA()
           }) {
     onStart([this] { countInStore(1); });
     onLateStart([this] { open(); });
-    onSignal("ButtonCheck", [this] { refresh(); });
+    onSignal("ButtonCheck", [this] { showState(); });
     onSignal("Pressed", [this] { press_.begin(own()); });
     onSignal("SetAmmoData", [this] { storeFigures(); });
     onSignal("EQUIP", [this] { equip(); });
@@ -87,7 +87,7 @@ bool AmmoButtonDATA::mustStepIn() const {
 
 // --- what the card shows
 
-void AmmoButtonDATA::refresh() {
+void AmmoButtonDATA::showState() {
     if (world().preferences().has(equippedKey_)) EQUIPED = isStoredAsEquipped();
     if (EQUIPED) write(profile_, equippedDamage(), DPS);
     if (bought_) {

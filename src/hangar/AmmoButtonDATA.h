@@ -45,7 +45,7 @@ private:
     bool isStoredAsEquipped() const;
     bool mustStepIn() const;
 
-    void refresh();
+    void showState();
     void showUpgrade();
     void compareDamage();
     float PlayerDATA::*equippedDamage() const;

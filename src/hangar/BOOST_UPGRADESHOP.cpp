@@ -1,19 +1,19 @@
 #include "hangar/BOOST_UPGRADESHOP.h"
 
 #include "engine/visuals/widgets.h"
-#include "graph/library.h"
+#include "interface/coin_store.h"
 #include "interface/show.h"
 
 static const GraphType<BOOST_UPGRADESHOP> type{"BOOST_UPGRADESHOP"};
 
 BOOST_UPGRADESHOP::BOOST_UPGRADESHOP()
     : slots_(*this, [this](const ObjectRef& slot) { show(slot, slots_.index() <= PREF_STATE); }) {
-    onStart([this] { refresh(); });
-    onSignal("U", [this] { refresh(); });
+    onStart([this] { showLevel(); });
+    onSignal("U", [this] { showLevel(); });
     onSignal("UP", [this] { buy(); });
 }
 
-void BOOST_UPGRADESHOP::refresh() {
+void BOOST_UPGRADESHOP::showLevel() {
     Preferences& kept = world().preferences();
     if (kept.has(NAME))
         PREF_STATE = std::min(kept.integer(NAME), kTopLevel);
@@ -34,7 +34,7 @@ void BOOST_UPGRADESHOP::refresh() {
 void BOOST_UPGRADESHOP::buy() {
     if (PREF_STATE < 0 || PREF_STATE >= kTopLevel) return;
     if (!purse_.buy(CURENT_PRICE)) {
-        spawnAt(*this, "_Level components", "IAPShop", {0, 99999, 0});
+        openCoinStore(*this);
         return;
     }
     world().preferences().set(NAME, PREF_STATE + 1);

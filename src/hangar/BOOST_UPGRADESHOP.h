@@ -21,7 +21,7 @@ public:
            LOCKED)
 
 private:
-    void refresh();
+    void showLevel();
     void buy();
 
     Purse purse_{*this};

@@ -8,6 +8,7 @@
 #include "engine/visuals/widgets.h"
 #include "hangar/BOOST_UPGRADESHOP.h"
 #include "hub/GlobalVaraibles_Collection.h"
+#include "interface/coin_store.h"
 #include "interface/show.h"
 #include "services/DUreManagerStat.h"
 
@@ -29,7 +30,7 @@ HELIC_BUTTON::HELIC_BUTTON()
     onSignal("EQUIP", [this] { equip(); });
     onSignal("BUY", [this] { buy(); });
     onSignal("IAP_BUY_OK", [this] { take(); });
-    onSignal("ButtonCheck", [this] { refresh(); });
+    onSignal("ButtonCheck", [this] { compareHealth(); });
     onSignal("UNEQUIP", [this] {
         EQUIPED = false;
         sendSignal(*this, "CHECKRANK");
@@ -87,7 +88,7 @@ void HELIC_BUTTON::awaitPrice() {
 
 // --- what is shown
 
-void HELIC_BUTTON::refresh() {
+void HELIC_BUTTON::compareHealth() {
     const auto most = static_cast<float>(read(profile_, &PlayerDATA::HELIC_MAX_HEALTH));
     const auto share = [&](int health) { return divide(*this, static_cast<float>(health), most); };
     bars_.show(share(read(profile_, &PlayerDATA::HELIC_EQUIPED_HEALTH)), share(CURENT_HEALTH));
@@ -122,7 +123,7 @@ void HELIC_BUTTON::equip() {
 
 void HELIC_BUTTON::buy() {
     if (IAP_Helic)
-        spawnAt(*this, "_Level components", "IAPShop", {0, 99999, 0});
+        openCoinStore(*this);
     else
         take();
 }

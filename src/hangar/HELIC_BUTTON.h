@@ -36,7 +36,7 @@ private:
     void loadOwnership();
     bool isOffered(const std::string& helicopter) const;
     void awaitPrice();
-    void refresh();
+    void compareHealth();
     void equip();
     void showState();
     void buy();

@@ -30,7 +30,7 @@ private:
     void end();
 
     NamedObject helicopters_{*this, "HelicsBar"};
-    Tap tap_{*this, Camera_OBJ, 0};
+    Tap tap_{*this, Camera_OBJ, layer::normal};
     ObjectRef ring_;
     Patience patience_;
     bool ready_ = false;  // takes taps

@@ -13,13 +13,13 @@ map_stage_button::map_stage_button() : firstLook_(*this, [this] { sendSignal(*th
             write(childNamed(look, "NUMBER"), &Label::text, nameOf(own()));
     });
     onLateStart([this] { firstLook_.begin(1); }, On::master);
-    onSignal("U", [this] { refresh(); });
+    onSignal("U", [this] { chooseLook(); });
     onSignal("select", [this] { show(z_selected); });
     onSignal("lock", [this] { show(z_Locked); });
     onSignal("unlock", [this] { show(z_Unlocked); });
 }
 
-void map_stage_button::refresh() {
+void map_stage_button::chooseLook() {
     if (!z_STGAEBUTTON) return destroy(own());  // a stage that the game doesn't have
     const int rank = read(profile_, &PlayerDATA::RANK_CURENT);
     if (rank < read(z_STGAEBUTTON, &STAGES_BUTTON::NEED_RANK)) return sendSignal(*this, "lock");

@@ -13,7 +13,7 @@ public:
     EXPOSE(z_selected, z_Unlocked, z_Locked, z_STGAEBUTTON)
 
 private:
-    void refresh();
+    void chooseLook();
     void show(ObjectRef look);
 
     NamedObject profile_{*this, "_PlayerDATA"};
