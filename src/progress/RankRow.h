@@ -16,7 +16,6 @@ public:
 private:
     void show();
     void refreshMenu();
-    void drawMarks();
     void drawMark(ObjectRef mark, bool full);
     void celebrate();
     std::string openedBy(int rank) const;

@@ -4,6 +4,7 @@
 #include "engine/input.h"
 #include "engine/preferences.h"
 #include "engine/visuals/widgets.h"
+#include "player/steering_choice.h"
 #include "services/FlurryMain.h"
 
 static const GraphType<SETTINGS_WINDOW> type{"SETTINGS_WINDOW"};
@@ -68,11 +69,8 @@ void SETTINGS_WINDOW::applyMusic() {
 }
 
 void SETTINGS_WINDOW::applyControls() {
-    const int way = world().preferences().integer("CONTROLS");
-    if (way > 1) return;
-    RELATIVE_CONTROLS = way == 1;
-    switchComponent(touch_controls_ACT, "widget panel", !RELATIVE_CONTROLS);
-    switchComponent(relative_controls_ACT, "widget panel", RELATIVE_CONTROLS);
+    RELATIVE_CONTROLS =
+        applySteering(*this, touch_controls_ACT, relative_controls_ACT).value_or(RELATIVE_CONTROLS);
 }
 
 // --- what is touched

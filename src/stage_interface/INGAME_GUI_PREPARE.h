@@ -82,7 +82,6 @@ private:
     void moveButtons(Vec3 place);
     void showControls();
     void showMissions();  // missions.cpp
-    void showMission(ObjectRef mission, ObjectRef text, ObjectRef bar);
 
     // --- filming (filming.cpp)
     bool wantsFilm() const;

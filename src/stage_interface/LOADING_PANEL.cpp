@@ -1,10 +1,8 @@
 #include "stage_interface/LOADING_PANEL.h"
 
-#include "engine/visuals/widgets.h"
-#include "graph/library.h"
 #include "hub/GlobalVaraibles_Collection.h"
 #include "language/Words.h"
-#include "progress/CHALANGE_BUTTON.h"
+#include "stage_interface/mission_row.h"
 
 static const GraphType<LOADING_PANEL> type{"LOADING_PANEL"};
 
@@ -57,13 +55,8 @@ void LOADING_PANEL::brief() {
     write(BREAF_TEXT, &Label::text, entry(*this, briefings, stage_));
 }
 
-// Only a mission that is still to be done has a row.
 void LOADING_PANEL::showMission(const char* slot, ObjectRef task, ObjectRef bar) {
-    const ObjectRef mission = firstChild(childNamed(missions_, slot));
-    if (!graphOn<CHALANGE_BUTTON>(mission))
-        return switchOff(parentOf(task), Depth::withDescendants);
-    write(task, &Label::text, read(mission, &CHALANGE_BUTTON::taskGoal_TEXT));
-    setScale(bar, {read(mission, &CHALANGE_BUTTON::MISSION_PROGRESS), 1, 1});
+    showMissionRow(firstChild(childNamed(missions_, slot)), task, bar, {1, 1, 1});
 }
 
 void LOADING_PANEL::show() {

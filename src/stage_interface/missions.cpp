@@ -1,8 +1,6 @@
 // The pause menu shows how far the stage's missions are.
-#include "engine/visuals/widgets.h"
-#include "graph/library.h"
-#include "progress/CHALANGE_BUTTON.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
+#include "stage_interface/mission_row.h"
 
 void INGAME_GUI_PREPARE::showMissions() {
     const ObjectRef slots = findObject(*this, "MissionsSlots");
@@ -15,14 +13,8 @@ void INGAME_GUI_PREPARE::showMissions() {
                                   firstChild(childNamed(slots, "B")),
                                   firstChild(childNamed(slots, "C"))};
     if (!missions[0] || !missions[1] || !missions[2]) return;
-    showMission(missions[0], MISSION_TASK_A, MISSION_PROGRESS_A);
-    showMission(missions[1], MISSION_TASK_B, MISSION_PROGRESS_B);
-    showMission(missions[2], MISSION_TASK_C, MISSION_PROGRESS_C);
-}
-
-void INGAME_GUI_PREPARE::showMission(ObjectRef mission, ObjectRef text, ObjectRef bar) {
-    if (!graphOn<CHALANGE_BUTTON>(mission))  // finished, or a reward
-        return switchOff(parentOf(text), Depth::withDescendants);
-    write(text, &Label::text, read(mission, &CHALANGE_BUTTON::taskGoal_TEXT));
-    setScale(bar, {read(mission, &CHALANGE_BUTTON::MISSION_PROGRESS) * 498, 69, 1});
+    constexpr Vec3 fullBar{498, 69, 1};
+    showMissionRow(missions[0], MISSION_TASK_A, MISSION_PROGRESS_A, fullBar);
+    showMissionRow(missions[1], MISSION_TASK_B, MISSION_PROGRESS_B, fullBar);
+    showMissionRow(missions[2], MISSION_TASK_C, MISSION_PROGRESS_C, fullBar);
 }

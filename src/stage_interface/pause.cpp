@@ -1,8 +1,7 @@
 // The pause: a menu opens, the game stands still behind it and goes on at the speed it had.
 #include "core/standstill.h"
 #include "engine/visuals/panels.h"
-#include "graph/library.h"
-#include "player/PlayerControls.h"
+#include "player/steering_choice.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
@@ -55,12 +54,7 @@ void INGAME_GUI_PREPARE::fadeMenu(float alpha) { write(PAUSE_MENU, &PanelAlpha::
 void INGAME_GUI_PREPARE::moveButtons(Vec3 place) { setLocalPosition(menuButtons_, place); }
 
 void INGAME_GUI_PREPARE::showControls() {
-    const int chosen = world().preferences().integer("CONTROLS");
-    if (chosen > 1) return;
-    const bool relative = chosen == 1;
-    shared<FlurryMain>().GamePlayConfigControlChoose(read(hub_, &Flurry_dataCollection::s_n),
-                                                     relative ? 1 : 0);
-    write(master(), &PlayerControls::RELATIVE_CONTROLS, relative);
-    switchComponent(touchMark_, "widget panel", !relative);
-    switchComponent(relativeMark_, "widget panel", relative);
+    if (const auto drags = applySteering(*this, touchMark_, relativeMark_))
+        shared<FlurryMain>().GamePlayConfigControlChoose(read(hub_, &Flurry_dataCollection::s_n),
+                                                         *drags ? 1 : 0);
 }

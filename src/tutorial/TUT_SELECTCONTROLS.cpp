@@ -1,8 +1,7 @@
 #include "tutorial/TUT_SELECTCONTROLS.h"
 
 #include "engine/visuals/panels.h"
-#include "graph/library.h"
-#include "player/PlayerControls.h"
+#include "player/steering_choice.h"
 
 static const GraphType<TUT_SELECTCONTROLS> type{"TUT_SELECTCONTROLS"};
 
@@ -49,16 +48,7 @@ void TUT_SELECTCONTROLS::confirm() {
     confirmed_ = true;
     behind_.end();
     shown_.begin(0.5f);
-    apply();
-}
-
-void TUT_SELECTCONTROLS::apply() {
-    const int chosen = world().preferences().integer(kControls);
-    if (chosen > 1) return;
-    const bool relative = chosen == 1;
-    write(master(), &PlayerControls::RELATIVE_CONTROLS, relative);
-    switchComponent(touch_controls_ACT, "widget panel", !relative);
-    switchComponent(relative_controls_ACT, "widget panel", relative);
+    applySteering(*this, touch_controls_ACT, relative_controls_ACT);
 }
 
 void TUT_SELECTCONTROLS::close() {

@@ -27,7 +27,6 @@ private:
     void playMusic();
     void checkTap();
     void confirm();
-    void apply();
     void close();
     void fade(float alpha);
     void sendSignal(const char* signal);

@@ -1,0 +1,14 @@
+#pragma once
+// A row that tells of a small mission: what to do, and a bar for how far it is. What is finished,
+// or a reward, has none.
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+#include "progress/CHALANGE_BUTTON.h"
+
+inline void showMissionRow(ObjectRef mission, ObjectRef text, ObjectRef bar, Vec3 fullBar) {
+    const auto* button = graphOn<CHALANGE_BUTTON>(mission);
+    if (!button) return switchOff(parentOf(text), Depth::withDescendants);
+    write(text, &Label::text, button->taskGoal_TEXT);
+    fullBar.x *= button->MISSION_PROGRESS;
+    setScale(bar, fullBar);
+}
