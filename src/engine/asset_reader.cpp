@@ -44,7 +44,7 @@ void AssetReader::read(const std::string& folder, const std::vector<std::string>
     });
     readNamed(in("/effects.json"), assets_.effects_, readEffect);
     for (const std::string& file : in("/layers.json"))
-        noting([&] { assets_.meetingLayers_ = readLayerPairs(shownName(file), readData(file)); });
+        noting([&] { assets_.layers_ = readLayers(shownName(file), readData(file)); });
 }
 
 template <class Made, class Make>

@@ -1,6 +1,6 @@
 #pragma once
 // What lies in the JSON files below assets/: object templates, scenes, clips, models, effects and
-// which layers meet. Read once and shared by all worlds.
+// layers. Read once and shared by all worlds.
 //
 // Template files hold records by their key: {"Bullets/EMI BULLET": {...}, ...}. Scene files hold
 // {"objects": [{...}, ...]} and are named like the file, unless they say "names": ["1_1", "1_2"].
@@ -77,7 +77,7 @@ public:
     const Clip* clip(std::string_view name) const;
     const Effects& effects() const { return effects_; }
     std::shared_ptr<const ModelParts> modelNamed(std::string_view name) const;  // or a DataError
-    const LayerPairs& meetingLayers() const { return meetingLayers_; }
+    const Layers& layers() const { return layers_; }
     const std::vector<std::string>& problems() const { return problems_; }
     // Why there is no such one, and what was perhaps meant.
     std::string missing(std::string_view key) const;
@@ -92,6 +92,6 @@ private:
     std::map<std::string, Clip, std::less<>> clips_;
     Effects effects_;
     std::map<std::string, std::shared_ptr<const ModelParts>, std::less<>> models_;
-    LayerPairs meetingLayers_;
+    Layers layers_;
     std::vector<std::string> sceneOrder_, problems_;
 };

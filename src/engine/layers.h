@@ -1,9 +1,13 @@
 #pragma once
-// Pairs of physics layers that meet, from assets/layers.json.
+// What assets/layers.json tells of the layers: which of them meet, and how things on them look.
+#include <cstdint>
 #include <string>
 #include <utility>
 #include <vector>
 
-using LayerPairs = std::vector<std::pair<int, int>>;
+struct Layers {
+    std::vector<std::pair<int, int>> meeting;
+    uint32_t flashing = 0, marks = 0;  // one bit for each layer; marks are no things of the world
+};
 
-LayerPairs readLayerPairs(const std::string& place, const struct Data& file);
+Layers readLayers(const std::string& place, const struct Data& file);

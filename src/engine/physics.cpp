@@ -54,7 +54,7 @@ struct Physics::Contacts {
 };
 
 Physics::Physics(World& world) : world_(world), contacts_(std::make_unique<Contacts>()) {
-    for (const auto& [a, b] : world.assets().meetingLayers()) contacts_->index.meet(a, b);
+    for (const auto& [a, b] : world.assets().layers().meeting) contacts_->index.meet(a, b);
 }
 Physics::~Physics() = default;
 

@@ -113,6 +113,7 @@ struct PictureFrame {
     double seconds = 0;         // for water and other things that move by themselves
     std::string_view language;  // of the player
     Daylight daylight;
+    uint32_t flashingLayers = 0, markLayers = 0;  // as assets/layers.json says
     std::vector<CameraView> cameras;
     std::vector<ShapeInstance> shapes;
     std::vector<TextInstance> texts;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/device.h"
 #include "engine/physics.h"
@@ -23,6 +24,8 @@ const PictureFrame& ScenePicture::take() {
     const Physics::Glimpse now(world_.physics());
     frame_.seconds = world_.clock.time();
     frame_.language = world_.device().language;
+    frame_.flashingLayers = world_.assets().layers().flashing;
+    frame_.markLayers = world_.assets().layers().marks;
     particles_.advance(world_.clock.delta());
     auto& visuals = world_.shared<Visuals>();
     visuals.startFrame();

@@ -6,9 +6,6 @@
 #include "engine/picture/shaders.h"
 
 namespace {
-constexpr uint8_t kFlashLayer = 8;  // shapes on it have just been hit
-constexpr uint8_t kMarkLayer = 10;  // marks and buttons, no things of the world
-
 int16_t fraction(float v) { return static_cast<int16_t>(std::clamp(v, -1.f, 1.f) * 32767); }
 uint8_t share(float v) { return static_cast<uint8_t>(std::clamp(v, 0.f, 1.f) * 255); }
 }  // namespace
@@ -22,30 +19,34 @@ ShapeBatch::ShapeBatch()
     glBindVertexArray(0);
 }
 
-ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 place) {
+ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 place, bool flashes) {
     const Quat q = shape.rotation;
     return {place,
             {fraction(q.x), fraction(q.y), fraction(q.z), fraction(q.w)},
             {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
             packed(shape.colour),
-            {share(shape.glow), share(shape.taper),
-             static_cast<uint8_t>((shape.layer & kLayerItself) == kFlashLayer ? 255 : 0),
+            {share(shape.glow), share(shape.taper), static_cast<uint8_t>(flashes ? 255 : 0),
              static_cast<uint8_t>(shape.layer & kAboveSmoke ? 255 : 0)}};
 }
 
 // Health bars have a camera of their own, which comes last. Over them it draws once more what must
 // always be seen.
-static bool seesAgain(const ShapeInstance& shape, const View& view) {
-    return (shape.layer & kAboveSmoke) && !view.flat() && !view.sees(0) && view.sees(kMarkLayer);
+static bool seesAgain(const ShapeInstance& shape, const PictureFrame& frame, const View& view) {
+    return (shape.layer & kAboveSmoke) && !view.flat() && !view.sees(0) &&
+           (view.camera.layers & frame.markLayers);
 }
 
 // Visits each solid that the camera shows, with its place relative to it.
 template <class Visit>
 static void eachSolid(const PictureFrame& frame, const View& view, Visit&& visit) {
     for (const ShapeInstance& shape : frame.shapes)
-        if ((view.sees(shape.layer) || seesAgain(shape, view)) && shape.colour.a > 0 &&
+        if ((view.sees(shape.layer) || seesAgain(shape, frame, view)) && shape.colour.a > 0 &&
             static_cast<int>(shape.kind) < kSolidKinds)
             visit(shape, shape.position - view.camera.position, length(shape.scale) / 2);
+}
+
+static bool isOn(uint32_t layers, const ShapeInstance& shape) {
+    return layers >> (shape.layer & kLayerItself) & 1;
 }
 
 static bool isClear(const ShapeInstance& shape) { return shape.colour.a < 0.995f; }
@@ -53,9 +54,10 @@ static bool isClear(const ShapeInstance& shape) { return shape.colour.a < 0.995f
 void ShapeBatch::collectShadows(const PictureFrame& frame, const View& view) {
     clear();
     eachSolid(frame, view, [&](const ShapeInstance& shape, Vec3 place, float radius) {
-        if (!isClear(shape) && shape.glow <= 0.5f && shape.layer != kMarkLayer &&
+        if (!isClear(shape) && shape.glow <= 0.5f && !isOn(frame.markLayers, shape) &&
             view.mayShadow(place, radius))
-            solid_[static_cast<size_t>(shape.kind)].instances.push_back(instanceOf(shape, place));
+            solid_[static_cast<size_t>(shape.kind)].instances.push_back(
+                instanceOf(shape, place, false));
     });
     upload();
 }
@@ -64,10 +66,10 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
     clear();
     eachSolid(frame, view, [&](const ShapeInstance& shape, Vec3 place, float radius) {
         if (!view.sees(place, radius)) return;
-        const bool again = seesAgain(shape, view);
+        const bool again = seesAgain(shape, frame, view);
         if (again && isClear(shape)) return;
         (isClear(shape) ? clear_ : solid_)[static_cast<size_t>(shape.kind)].instances.push_back(
-            instanceOf(shape, place));
+            instanceOf(shape, place, isOn(frame.flashingLayers, shape)));
         if (shape.glow > 0 && !view.flat() && !again) flats.addGlow(shape, place, view);
     });
     upload();

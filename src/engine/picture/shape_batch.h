@@ -36,7 +36,7 @@ private:
         std::vector<Instance> instances;
         size_t first = 0;
     };
-    static Instance instanceOf(const ShapeInstance& shape, Vec3 place);
+    static Instance instanceOf(const ShapeInstance& shape, Vec3 place, bool flashes);
     void clear();
     void upload();
     void draw(const std::array<Group, kSolidKinds>& groups) const;
