@@ -5,6 +5,18 @@
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 
+ObjectRef hitBoxOf(const LogicGraph& unit) {
+    const ObjectRef box = childTagged(unit.own(), "enemy");
+    if (!box) tellMissing(unit, "a child tagged \"enemy\"");
+    return box;
+}
+
+ObjectList meshesOf(const LogicGraph& unit) {
+    const ObjectList meshes = childrenTagged(unit.own(), "mesh");
+    if (meshes.empty()) tellMissing(unit, "a child tagged \"mesh\"");
+    return meshes;
+}
+
 int damageOf(ObjectRef hitter) { return read(hitter, &GlobalVariables::Damage); }
 
 Hits::Hits(LogicGraph& graph, WatchedObject& collider, int& health, HitFlash& flash,

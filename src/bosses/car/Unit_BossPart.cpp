@@ -51,10 +51,9 @@ void Unit_BossPart::begin() {
 }
 
 void Unit_BossPart::setUp() {
-    UnitCollider = childTagged(own(), "enemy");
-    ShowDamage_On = childrenTagged(own(), "mesh");
-    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
-    if (ShowDamage_On.empty()) return tellMissing(*this, "a child tagged \"mesh\"");
+    UnitCollider = hitBoxOf(*this);
+    ShowDamage_On = meshesOf(*this);
+    if (ShowDamage_On.empty()) return;
     ready_ = true;
     sleep();
 }

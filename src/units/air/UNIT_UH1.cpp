@@ -102,8 +102,7 @@ void UNIT_UH1::begin() {
 }
 
 void UNIT_UH1::setUp() {
-    UnitCollider = childTagged(own(), "enemy");
-    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
+    UnitCollider = hitBoxOf(*this);
     ALL_FX = childrenTagged(own(), "FX", Depth::withDescendants);
     switchOff(ALL_FX, Depth::withDescendants);
     ready_ = true;

@@ -19,8 +19,7 @@ Unit_CAR::Unit_CAR() {
 }
 
 void Unit_CAR::setUp() {
-    UnitCollider = childTagged(own(), "enemy");
-    if (!UnitCollider) tellMissing(*this, "a child tagged \"enemy\"");
+    UnitCollider = hitBoxOf(*this);
     if (!drive_.prepare(SPEED)) return;
     muzzles_ = childrenTagged(own(), "shootlocator", Depth::withDescendants);
     if (muzzles_.empty()) return tellMissing(*this, "a muzzle tagged \"shootlocator\"");
