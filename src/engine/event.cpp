@@ -21,14 +21,14 @@ void EventSource::join(EventListener& listener) {
     if (depth_ == 0) closeGaps();  // some families are hardly ever raised
     listener.place_ = static_cast<int>(listeners_.size());
     listeners_.push_back(&listener);
-    if (++count_ == 1) object_.world().rosters_->refresh(*this);
+    if (++count_ == 1) object_.world().rosters_->listenTo(*this);
 }
 
 void EventSource::leave(EventListener& listener) {
     if (listener.place_ < 0) return;
     listeners_[listener.place_] = nullptr;
     listener.place_ = -1;
-    if (--count_ == 0) object_.world().rosters_->refresh(*this);
+    if (--count_ == 0) object_.world().rosters_->listenTo(*this);
 }
 
 void EventSource::raise(const Event& event) {

@@ -77,7 +77,7 @@ void SceneObject::refreshActive() {
     const bool now = activeSelf_ && (!parent_ || parent_->active_);
     if (now == active_) return;
     active_ = now;
-    for (const auto& source : events_) world_->rosters_->refresh(*source);
+    for (const auto& source : events_) world_->rosters_->listenTo(*source);
     for (size_t i = 0; i < components_.size(); i++) components_[i]->refresh();
     if (EventSource* state = events(EventFamily::state); state && active_ == now)
         state->raise({.family = EventFamily::state, .phase = now ? Event::begins : Event::ends});

@@ -33,8 +33,8 @@ struct World::Rosters {
     std::vector<ObjectRef> kept;                            // across scenes
     std::vector<std::function<void()>> systems;  // advance between events and late updates
 
-    // An event source counts while its object is active and somebody listens.
-    void refresh(EventSource& source) {
+    // An event source is heard while its object is active and somebody listens.
+    void listenTo(EventSource& source) {
         events[static_cast<int>(source.family())].switchTo(
             source, source.object().active() && source.anyListener());
     }

@@ -150,26 +150,8 @@ void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {
     const float distance = view.depth(place);
     place += x * ((0.5f - s.pivot.x) * s.size.x + s.offset.x) +
              y * ((0.5f - s.pivot.y) * s.size.y + s.offset.y);
+    if (!s.picture.empty()) return addPicture(s, place, x * s.size.x, y * s.size.y, distance);
     Flat flat;
-    if (!s.picture.empty()) {
-        for (const PicturePart& part : pictureNamed(s.picture)) {
-            const float turn = part.turn * kDegree, c = std::cos(turn), sine = std::sin(turn);
-            const float w = part.width / 2, h = part.height / 2;
-            const Vec3 sx = x * s.size.x, sy = y * s.size.y;
-            flat.place = place + sx * part.x + sy * part.y;
-            flat.across = (sx * c + sy * sine) * w;
-            flat.upward = (sy * c - sx * sine) * h;
-            flat.corner = part.corner * std::min(s.size.x * part.width, s.size.y * part.height) / 2;
-            flat.line = part.line * std::min(s.size.x, s.size.y);
-            flat.look = part.look;
-            const Colour tint{part.colour.r * s.colour.r, part.colour.g * s.colour.g,
-                              part.colour.b * s.colour.b, part.colour.a * s.colour.a};
-            flat.colour = packed(part.line > 0 ? Colour{tint.r, tint.g, tint.b, 0} : tint);
-            flat.second = packed(tint);
-            add(flat, s.depth, distance);
-        }
-        return;
-    }
     flat.place = place;
     flat.across = x * (s.size.x / 2);
     flat.upward = y * (s.size.y / 2);
@@ -179,6 +161,36 @@ void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {
     flat.colour = packed(s.colour);
     flat.second = packed({s.border.r, s.border.g, s.border.b, s.border.a * s.colour.a});
     add(flat, s.depth, distance);
+}
+
+// x and y: the sides of the whole picture.
+void FlatBatch::addPicture(const SpriteInstance& s, Vec3 place, Vec3 x, Vec3 y, float distance) {
+    Flat flat;
+    for (const PicturePart& part : pictureNamed(s.picture)) {
+        const float turn = part.turn * kDegree, c = std::cos(turn), sine = std::sin(turn);
+        flat.place = place + x * part.x + y * part.y;
+        flat.across = (x * c + y * sine) * (part.width / 2);
+        flat.upward = (y * c - x * sine) * (part.height / 2);
+        flat.corner = part.corner * std::min(s.size.x * part.width, s.size.y * part.height) / 2;
+        flat.line = part.line * std::min(s.size.x, s.size.y);
+        flat.look = part.look;
+        const Colour tint{part.colour.r * s.colour.r, part.colour.g * s.colour.g,
+                          part.colour.b * s.colour.b, part.colour.a * s.colour.a};
+        flat.colour = packed(part.line > 0 ? Colour{tint.r, tint.g, tint.b, 0} : tint);
+        flat.second = packed(tint);
+        add(flat, s.depth, distance);
+    }
+}
+
+Rect FlatBatch::showGlyph(Flat& flat, const PlacedGlyph& glyph) {
+    if (glyph.font == PlacedGlyph::kCoin) {
+        flat.look = FlatLook::coin;
+        return {0.02f, -0.06f, 0.84f, 0.84f};
+    }
+    const GlyphSheet::Slot& slot = sheet_.find(shaper_.fonts(), glyph.font, glyph.glyph);
+    flat.look = FlatLook::glyph;
+    std::copy(std::begin(slot.cut), std::end(slot.cut), flat.cut);
+    return {slot.left, slot.top - slot.height, slot.width, slot.height};
 }
 
 void FlatBatch::addText(const TextInstance& t, const View& view) {
@@ -205,24 +217,12 @@ void FlatBatch::addText(const TextInstance& t, const View& view) {
                             : t.align == TextAlign::centre ? -line.width / 2
                                                            : -line.width;
         for (const PlacedGlyph& glyph : line.glyphs) {
-            float left = start + glyph.pen.x, bottom = baseline + glyph.pen.y, w = 0.84f, h = 0.84f;
-            if (glyph.font == PlacedGlyph::kCoin) {
-                flat.look = FlatLook::coin;
-                left += 0.02f;
-                bottom -= 0.06f;
-            } else {
-                const GlyphSheet::Slot& slot =
-                    sheet_.find(shaper_.fonts(), glyph.font, glyph.glyph);
-                if (slot.width == 0) continue;
-                flat.look = FlatLook::glyph;
-                std::copy(std::begin(slot.cut), std::end(slot.cut), flat.cut);
-                w = slot.width, h = slot.height;
-                left += slot.left;
-                bottom += slot.top - h;
-            }
-            flat.place = place + x * (left + w / 2) + y * (bottom + h / 2);
-            flat.across = x * (w / 2);
-            flat.upward = y * (h / 2);
+            const Rect box = showGlyph(flat, glyph);
+            if (box.width == 0) continue;
+            const float left = start + glyph.pen.x + box.x, bottom = baseline + glyph.pen.y + box.y;
+            flat.place = place + x * (left + box.width / 2) + y * (bottom + box.height / 2);
+            flat.across = x * (box.width / 2);
+            flat.upward = y * (box.height / 2);
             add(flat, t.depth, distance);
         }
         baseline -= TextShaper::kLineHeight;

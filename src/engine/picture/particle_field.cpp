@@ -49,27 +49,35 @@ bool ParticleField::mayBeSeen(Vec3 source) const {
 }
 
 void ParticleField::feed(ParticleSystem& system, float seconds) {
-    const auto known = effects_.find(system.effect);
     const Vec3 now = system.object().position();
     const bool jumped = !system.seenBefore_ || distance(now, system.before_) > kFastest * seconds;
     const Vec3 before = jumped ? now : system.before_;
     system.before_ = now;
     system.seenBefore_ = true;
-    if (known == effects_.end()) {
-        system.waiting_.clear();
-        if (!toldMissing_.insert(system.effect).second) return;
-        std::vector<std::string_view> all;
-        for (const auto& [name, effect] : effects_) all.push_back(name);
-        world_.log.runtime(Log::error, "Particles of " + inQuotes(system.object().name()) +
-                                           ": no effect " + inQuotes(system.effect) +
-                                           " in assets/effects.json" +
-                                           knownInstead(system.effect, std::move(all)));
-        return;
+    if (const Effect* effect = effectOf(system)) {
+        emitAsked(system, *effect, now);
+        emitSteadily(system, *effect, before, now, seconds);
     }
-    const Effect& effect = known->second;
+    system.waiting_.clear();
+}
+
+const Effect* ParticleField::effectOf(const ParticleSystem& system) {
+    const auto known = effects_.find(system.effect);
+    if (known != effects_.end()) return &known->second;
+    if (!toldMissing_.insert(system.effect).second) return nullptr;
+    std::vector<std::string_view> all;
+    for (const auto& [name, effect] : effects_) all.push_back(name);
+    world_.log.runtime(Log::error, "Particles of " + inQuotes(system.object().name()) +
+                                       ": no effect " + inQuotes(system.effect) +
+                                       " in assets/effects.json" +
+                                       knownInstead(system.effect, std::move(all)));
+    return nullptr;
+}
+
+void ParticleField::emitAsked(ParticleSystem& system, const Effect& effect, Vec3 place) {
     for (; system.bursts_ > 0; --system.bursts_)
         for (const EffectLayer& layer : effect)
-            for (int i = 0; i < layer.burst; ++i) emit(layer, system, now);
+            for (int i = 0; i < layer.burst; ++i) emit(layer, system, place);
     for (const SingleParticle& asked : system.waiting_) {
         Live* particle = emit(effect.front(), system, asked.position);
         if (!particle) break;
@@ -78,10 +86,13 @@ void ParticleField::feed(ParticleSystem& system, float seconds) {
         particle->life = asked.lifetime;
         particle->alpha = asked.colour.a;
     }
-    system.waiting_.clear();
+}
+
+// Evenly along the way of the source, so that fast ones leave no gaps.
+void ParticleField::emitSteadily(ParticleSystem& system, const Effect& effect, Vec3 before,
+                                 Vec3 now, float seconds) {
     if (!system.playing_ || !system.emission || system.rate <= 0) return;
     if ((system.whileMoving && now == before) || !mayBeSeen(now)) return;
-    // Evenly along the way of the source, so that fast ones leave no gaps.
     const float count = system.rate * seconds;
     for (system.due_ += count; system.due_ >= 1; system.due_ -= 1) {
         const float back = std::min(1.f, system.due_ / std::max(count, 1.f));

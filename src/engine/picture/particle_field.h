@@ -22,6 +22,10 @@ private:
         uint8_t layer;
     };
     void feed(ParticleSystem& system, float seconds);
+    const Effect* effectOf(const ParticleSystem& system);  // null: there is none of that name
+    void emitAsked(ParticleSystem& system, const Effect& effect, Vec3 place);
+    void emitSteadily(ParticleSystem& system, const Effect& effect, Vec3 before, Vec3 now,
+                      float seconds);
     bool mayBeSeen(Vec3 source) const;
     // Null when there are too many.
     Live* emit(const EffectLayer& layer, const ParticleSystem& system, Vec3 position);

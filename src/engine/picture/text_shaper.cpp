@@ -66,15 +66,12 @@ std::vector<FriBidiLevel> levelsOf(const std::u32string& line, bool& fromRight) 
     fromRight = FRIBIDI_IS_RTL(base);
     return levels;
 }
-}  // namespace
 
-ShapedText::Line TextShaper::shapeLine(const std::u32string& line, HanStyle style) {
-    ShapedText::Line shaped;
-    if (line.empty()) return shaped;
-    const std::vector<FriBidiLevel> levels = levelsOf(line, shaped.fromRight);
+std::vector<Run> runsOf(const std::u32string& line, const std::vector<FriBidiLevel>& levels,
+                        Fonts& fonts, HanStyle style) {
     std::vector<Run> runs;
     for (size_t i = 0; i < line.size(); ++i) {
-        int font = line[i] == U'@' ? PlacedGlyph::kCoin : fonts_.fontFor(line[i], style);
+        int font = line[i] == U'@' ? PlacedGlyph::kCoin : fonts.fontFor(line[i], style);
         hb_script_t script = hb_unicode_script(hb_unicode_funcs_get_default(), line[i]);
         const bool neutral = script == HB_SCRIPT_COMMON || script == HB_SCRIPT_INHERITED;
         if (!runs.empty() && neutral && font != PlacedGlyph::kCoin) script = runs.back().script;
@@ -85,39 +82,51 @@ ShapedText::Line TextShaper::shapeLine(const std::u32string& line, HanStyle styl
             runs.push_back({i, 0, font, levels[i], script});
         ++runs.back().count;
     }
-    toVisualOrder(runs);
+    return runs;
+}
 
+// The width so far is where the next glyph goes.
+void addCoins(ShapedText::Line& shaped, size_t count) {
+    for (size_t i = 0; i < count; ++i, shaped.width += 0.92f)
+        shaped.glyphs.push_back({PlacedGlyph::kCoin, 0, {shaped.width, 0}});
+}
+
+void addGlyphs(ShapedText::Line& shaped, const std::u32string& line, const Run& run,
+               hb_font_t* font, hb_buffer_t* buffer) {
+    hb_buffer_reset(buffer);
+    hb_buffer_add_utf32(buffer, reinterpret_cast<const uint32_t*>(line.data()),
+                        static_cast<int>(line.size()), static_cast<unsigned>(run.first),
+                        static_cast<int>(run.count));
+    hb_buffer_set_direction(buffer, run.level & 1 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
+    hb_buffer_set_script(buffer, run.script);
+    hb_shape(font, buffer, nullptr, 0);
+    unsigned count = 0;
+    const hb_glyph_info_t* info = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_position_t* place = hb_buffer_get_glyph_positions(buffer, nullptr);
+    for (unsigned i = 0; i < count; ++i) {
+        const float unit = 1 / (64 * kEm);
+        shaped.glyphs.push_back({run.font,
+                                 info[i].codepoint,
+                                 {shaped.width + static_cast<float>(place[i].x_offset) * unit,
+                                  static_cast<float>(place[i].y_offset) * unit}});
+        shaped.width += static_cast<float>(place[i].x_advance) * unit;
+    }
+}
+}  // namespace
+
+ShapedText::Line TextShaper::shapeLine(const std::u32string& line, HanStyle style) {
+    ShapedText::Line shaped;
+    if (line.empty()) return shaped;
+    std::vector<Run> runs = runsOf(line, levelsOf(line, shaped.fromRight), fonts_, style);
+    toVisualOrder(runs);
     hb_buffer_t* buffer = hb_buffer_create();
-    float pen = 0;
     for (const Run& run : runs) {
-        if (run.font == PlacedGlyph::kCoin) {
-            for (size_t i = 0; i < run.count; ++i, pen += 0.92f)
-                shaped.glyphs.push_back({PlacedGlyph::kCoin, 0, {pen, 0}});
-            continue;
-        }
-        hb_font_t* font = fonts_.shaperOf(run.font);
-        if (!font) continue;
-        hb_buffer_reset(buffer);
-        hb_buffer_add_utf32(buffer, reinterpret_cast<const uint32_t*>(line.data()),
-                            static_cast<int>(line.size()), static_cast<unsigned>(run.first),
-                            static_cast<int>(run.count));
-        hb_buffer_set_direction(buffer, run.level & 1 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
-        hb_buffer_set_script(buffer, run.script);
-        hb_shape(font, buffer, nullptr, 0);
-        unsigned count = 0;
-        const hb_glyph_info_t* info = hb_buffer_get_glyph_infos(buffer, &count);
-        const hb_glyph_position_t* place = hb_buffer_get_glyph_positions(buffer, nullptr);
-        for (unsigned i = 0; i < count; ++i) {
-            const float unit = 1 / (64 * kEm);
-            shaped.glyphs.push_back({run.font,
-                                     info[i].codepoint,
-                                     {pen + static_cast<float>(place[i].x_offset) * unit,
-                                      static_cast<float>(place[i].y_offset) * unit}});
-            pen += static_cast<float>(place[i].x_advance) * unit;
-        }
+        if (run.font == PlacedGlyph::kCoin)
+            addCoins(shaped, run.count);
+        else if (hb_font_t* font = fonts_.shaperOf(run.font))
+            addGlyphs(shaped, line, run, font, buffer);
     }
     hb_buffer_destroy(buffer);
-    shaped.width = pen;
     return shaped;
 }
 
