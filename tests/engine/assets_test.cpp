@@ -407,7 +407,8 @@ TEST_CASE("Assets are read once, and again when a file has changed") {
 
 TEST_CASE("A faulty table of layers is told, and the game goes on without contacts") {
     for (const char* table : {"{", "{}", R"({"meets": {"hull": [1]}})", R"({"meets": {"0": [32]}})",
-                              R"({"meets": {"0": ["1"]}})"}) {
+                              R"({"meets": {"0": ["1"]}})", R"({"meets": {}, "flahs": [8]})",
+                              R"({"meets": {}, "flash": [32]})"}) {
         CAPTURE(table);
         const AssetFolder folder;
         folder.write("layers.json", table);
