@@ -137,7 +137,7 @@ void FlatBatch::addGlow(const ShapeInstance& shape, Vec3 place, const View& view
     flat.colour = packed(
         {shape.colour.r, shape.colour.g, shape.colour.b, shape.colour.a * shape.glow * 0.5f});
     flat.addsLight = 110;
-    add(flat, shape.layer & kAboveSmoke ? 1 : 0, view.depth(place));
+    add(flat, shape.aboveSmoke ? 1 : 0, view.depth(place));
 }
 
 void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {

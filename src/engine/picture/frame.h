@@ -20,6 +20,7 @@ struct ShapeInstance {
     float taper = 0;  // how much narrower the top is, 0 to 1
     ShapeKind kind = ShapeKind::box;
     uint8_t layer = 0;
+    bool aboveSmoke = false;  // no smoke, fire or light hides it
 };
 
 enum class TextAlign : uint8_t { left, centre, right };

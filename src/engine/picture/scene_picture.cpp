@@ -6,7 +6,6 @@
 #include "engine/camera.h"
 #include "engine/device.h"
 #include "engine/physics.h"
-#include "engine/picture/view.h"
 #include "engine/visuals/capital.h"
 #include "engine/visuals/light.h"
 #include "engine/visuals/model.h"
@@ -80,9 +79,12 @@ void ScenePicture::add(Model& model) {
     if (!maySee(position, model.radius() *
                               std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)})))
         return;
-    ModelPlace place{position, object.rotation(), scale, model.colour,
-                     static_cast<uint8_t>(object.layer())};
-    if (model.aboveSmoke) place.layer |= kAboveSmoke;
+    ModelPlace place{position,
+                     object.rotation(),
+                     scale,
+                     model.colour,
+                     static_cast<uint8_t>(object.layer()),
+                     model.aboveSmoke};
     place.colour.a = alpha;
     for (const ModelPart& part : model.shapes())
         if (part.kind == ShapeKind::ribbon)

@@ -26,13 +26,13 @@ ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 pla
             {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
             packed(shape.colour),
             {share(shape.glow), share(shape.taper), static_cast<uint8_t>(flashes ? 255 : 0),
-             static_cast<uint8_t>(shape.layer & kAboveSmoke ? 255 : 0)}};
+             static_cast<uint8_t>(shape.aboveSmoke ? 255 : 0)}};
 }
 
 // Health bars have a camera of their own, which comes last. Over them it draws once more what must
 // always be seen.
 static bool seesAgain(const ShapeInstance& shape, const PictureFrame& frame, const View& view) {
-    return (shape.layer & kAboveSmoke) && !view.flat() && !view.sees(0) &&
+    return shape.aboveSmoke && !view.flat() && !view.sees(0) &&
            (view.camera.layers & frame.markLayers);
 }
 
@@ -45,9 +45,7 @@ static void eachSolid(const PictureFrame& frame, const View& view, Visit&& visit
             visit(shape, shape.position - view.camera.position, length(shape.scale) / 2);
 }
 
-static bool isOn(uint32_t layers, const ShapeInstance& shape) {
-    return layers >> (shape.layer & kLayerItself) & 1;
-}
+static bool isOn(uint32_t layers, const ShapeInstance& shape) { return layers >> shape.layer & 1; }
 
 static bool isClear(const ShapeInstance& shape) { return shape.colour.a < 0.995f; }
 

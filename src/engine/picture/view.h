@@ -3,9 +3,6 @@
 // Everything is relative to the camera, so that parts far from the origin stand still.
 #include "engine/picture/frame.h"
 
-// On the layer of a shape: no smoke, fire or light hides it.
-inline constexpr uint8_t kAboveSmoke = 0x80, kLayerItself = 0x1f;
-
 struct Matrix {
     float at[16] = {};  // column by column
 };
@@ -28,7 +25,7 @@ public:
     const CameraView& camera;
     ViewNumbers numbers;
 
-    bool sees(uint8_t layer) const { return camera.layers >> (layer & kLayerItself) & 1; }
+    bool sees(uint8_t layer) const { return camera.layers >> layer & 1; }
     // `place` is relative to the camera.
     bool sees(Vec3 place, float radius) const;
     bool mayShadow(Vec3 place, float radius) const;

@@ -31,6 +31,7 @@ ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part) {
     shape.taper = part.taper;
     shape.kind = part.kind;
     shape.layer = place.layer;
+    shape.aboveSmoke = place.aboveSmoke;
     return shape;
 }
 

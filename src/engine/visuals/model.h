@@ -13,6 +13,7 @@ struct ModelPlace {
     Vec3 scale{1, 1, 1};
     Colour colour{1, 1, 1, 1};
     uint8_t layer = 0;
+    bool aboveSmoke = false;
 };
 ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part);
 RibbonInstance ribbonAt(const ModelPlace& place, const ModelPart& part);
