@@ -19,7 +19,8 @@
 // without a template of their own by name; what the copy lacks is added. "set" changes single
 // values of children: {"FACE.scale": [90, 60, 1], "FACE/SHINE.sprite.colour": "#ffffff"}.
 // "layers" is the layer of an object and of all below it. "each" says once what holds for all
-// "children" that are added: {"each": {"rotation": [0, 180, 0]}, "children": [...]}.
+// "children" that are added: {"each": {"rotation": [0, 180, 0]}, "children": [...]}. With "apart":
+// [5, 0, 0] they stand in a row, in the order in which they are written.
 // A value that refers to an object names an id, which is unique in its template or scene and can be
 // followed by names of children: "tank/Hit/Aim"; null means none. Colours are [r, g, b, a] or
 // "#rrggbb", rectangles [x, y, width, height].

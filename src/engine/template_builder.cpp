@@ -49,12 +49,13 @@ bool TemplateBuilder::makeTemplate(const Data& record, std::string_view name) {
     return finish();
 }
 
-void TemplateBuilder::add(const Data& record, int parent, const Data* each) {
+void TemplateBuilder::add(const Data& record, int parent, const Data* each, Vec3 place) {
     const int object = static_cast<int>(made.objects.size());
     if (const Data* key = record.field("template")) copy(*key, parent, find_);
     if (made.objects.size() == static_cast<size_t>(object))
         made.objects.emplace_back().parent = parent;
     if (each) change(object, *each);
+    made.objects[object].position = made.objects[object].position + place;
     change(object, record);
 }
 
@@ -105,14 +106,16 @@ void TemplateBuilder::change(int place, const Data& record) {
         } else if (key == "components") {
             changeComponents(place, data);
         } else if (key == "children") {
-            changeChildren(place, data, record.field("each"));
+            Vec3 apart;
+            if (const Data* step = record.field("apart")) set(apart, "apart", *step);
+            changeChildren(place, data, record.field("each"), apart);
         } else if (key == "set") {
             setParts(place, data);
-        } else if (key != "template" && key != "each") {
+        } else if (key != "template" && key != "each" && key != "apart") {
             complain("unknown key " + inQuotes(key) +
                      knownInstead(key, {"id", "template", "name", "tag", "layer", "layers",
                                         "active", "position", "rotation", "scale", "components",
-                                        "each", "children", "set"}));
+                                        "each", "apart", "children", "set"}));
         }
     }
     if (layers) setLayers(place, *layers);
@@ -131,7 +134,8 @@ void TemplateBuilder::setLayers(int top, const Data& data) {
     }
 }
 
-void TemplateBuilder::changeChildren(int parent, const Data& records, const Data* each) {
+void TemplateBuilder::changeChildren(int parent, const Data& records, const Data* each,
+                                     Vec3 apart) {
     if (!expect(records.kind == Data::list, parent < 0 ? "objects" : "children", "a list", records))
         return;
     std::vector<int> copied;  // children that came with the template
@@ -150,7 +154,7 @@ void TemplateBuilder::changeChildren(int parent, const Data& records, const Data
             change(*known, record);
             copied.erase(known);  // the next record of that name means the next child
         } else {
-            add(record, parent, each);
+            add(record, parent, each, apart * static_cast<float>(i));
             if (!name && !record.field("template")) complain("\"name\" is missing");
         }
     }

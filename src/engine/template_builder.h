@@ -34,10 +34,11 @@ private:
         std::string place;
     };
 
-    void add(const Data& record, int parent, const Data* each = nullptr);
+    void add(const Data& record, int parent, const Data* each = nullptr, Vec3 place = {});
     void copy(const Data& key, int parent, const Find& find);
     void change(int object, const Data& record);
-    void changeChildren(int parent, const Data& records, const Data* each = nullptr);
+    void changeChildren(int parent, const Data& records, const Data* each = nullptr,
+                        Vec3 apart = {});
     void setLayers(int top, const Data& data);
     void setParts(int object, const Data& values);
     void changeComponents(int object, const Data& records);

@@ -285,6 +285,22 @@ TEST_CASE("A group says once what holds for each of its children") {
     CHECK(valueOf<int>(yard->objects.at(2), "shots") == 2);
 }
 
+TEST_CASE("Children stand in a row as they are written, but for those that have a place") {
+    const AssetFolder folder;
+    folder.write("templates/t.json", R"({"Row": {
+        "each": {"position": [0, 0, -6]}, "apart": [5, 0, 0],
+        "children": [{"name": "A"}, {"name": "B"}, {"name": "C", "position": [1, 2, 3]},
+                     {"name": "D"}]}})");
+    const auto assets = folder.load();
+    for (const std::string& problem : assets->problems()) FAIL_CHECK(problem);
+    const Template* row = assets->find("Row");
+    REQUIRE(row);
+    CHECK(row->objects.at(1).position == Vec3{0, 0, -6});
+    CHECK(row->objects.at(2).position == Vec3{5, 0, -6});
+    CHECK(row->objects.at(3).position == Vec3{1, 2, 3});
+    CHECK(row->objects.at(4).position == Vec3{15, 0, -6});
+}
+
 TEST_CASE("Spawned copies refer to their own parts") {
     const AssetFolder folder;
     folder.write("layers.json", R"({"meets": {}})");
