@@ -24,7 +24,7 @@ void print(const Diary& diary) {
 // What a flight offers that is won, stage by stage: by this the missions' goals are set.
 void printStages(const Diary& diary) {
     std::puts("\nstage flights won   time metres units  coins   first flown with");
-    for (int number = 1; number <= 15; number++) {
+    for (int number = 1; number <= diary.lastStage(); number++) {
         const Diary::Stage& stage = diary.stages.at(static_cast<size_t>(number));
         double seconds = 0, metres = 0, units = 0, pay = 0;
         std::string equipment;
@@ -57,7 +57,7 @@ void sumUp(const Diary& diary) {
                 diary.seconds / 3600, flights, lost, inTheAir / flights,
                 (diary.seconds - inTheAir) / flights);
     std::printf("nothing new for %zu at most, in the first hour %zu; by stage", longest, firstHour);
-    for (size_t number = 1; number <= 15; number++)
+    for (size_t number = 1; number < diary.stages.size(); number++)
         std::printf(" %d", diary.stages[number].flights);
     std::puts("");
     std::fflush(stdout);
@@ -65,11 +65,11 @@ void sumUp(const Diary& diary) {
 
 // How far the player wants to go.
 struct Goal {
-    int stages = 15;
+    int stages = 0;  // 0: to the last one
     bool all = false;
 
     bool reached(const Diary& diary) const {
-        if (!diary.hasWon(stages)) return false;
+        if (!diary.hasWon(stages ? stages : diary.lastStage())) return false;
         const auto& flights = diary.flights;
         return !all || (flights.size() > 60 &&
                         std::all_of(flights.end() - 60, flights.end(),

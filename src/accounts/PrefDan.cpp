@@ -169,8 +169,7 @@ bool isKnown(const Assets& assets, const std::string& key, const std::string& te
             return isMission(assets, entry);
         });
     if (key != "STAGE") return true;
-    const int stage = wholeNumber(text).value_or(0);
-    return stage >= 1 && stage <= 15;
+    return assets.find("LANDSCAPE/" + std::to_string(wholeNumber(text).value_or(0)));
 }
 }  // namespace
 

@@ -1,6 +1,4 @@
 // How a stage begins: the helicopter is put together, flies in, and play starts.
-#include <algorithm>
-
 #include "core/GlobalVariables.h"
 #include "engine/camera.h"
 #include "engine/device.h"
@@ -9,6 +7,7 @@
 #include "player/HelicopterFlight.h"
 #include "player/Weapons.h"
 #include "player/equipped.h"
+#include "progress/StageTable.h"
 #include "services/EverplayS.h"
 
 void PlayerControls::enterStage() {
@@ -89,9 +88,8 @@ void PlayerControls::flyIn() {
 void PlayerControls::openShop() {
     shopOpen_ = true;
     if (!world().preferences().flag("tut_gc")) return explanation_.begin(2);
-    constexpr int withoutRevive[] = {4, 7, 10, 13, 15};
     const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
-    if (std::ranges::count(withoutRevive, stage) > 0) lastLife_ = true;
+    if (!shared<StageTable>().offersRevive(stage)) lastLife_ = true;
     sendSignal(*this, "SHOW_BOOST", interface_);
     shopClosing_.begin(7);
 }

@@ -3,6 +3,7 @@
 #include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "graph/library.h"
+#include "progress/StageTable.h"
 #include "services/ABM.h"
 #include "services/DUreManager.h"
 #include "services/FlurryMain.h"
@@ -78,7 +79,7 @@ private:
     // Those whose missions were ever under way.
     void countStages() {
         int visited = 0;
-        for (int stage = 1; stage <= 15; stage++)
+        for (int stage = 1; stage <= shared<StageTable>().last(); stage++)
             visited += world().preferences().has("S" + toText(stage) + "M_ACTIVE");
         write(findObject(*this, "_PlayerDATA"), &PlayerDATA::zUnlockedStagesNumber, visited);
         reach(ABM::VETERAN, visited);

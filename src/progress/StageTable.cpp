@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/_PlayerDATA.h"
+#include "engine/assets.h"
 #include "graph/library.h"
 #include "menu/STAGES_BUTTON.h"
 #include "progress/MISSIONS_SETTINGS.h"
@@ -14,7 +15,7 @@ namespace {
 // One stage of the table, named by its number.
 class StageRecord final : public Component, public StageFigures {
 public:
-    EXPOSE(rank, coins, rewards, AA, AX, BB, BX, CC, CX)
+    EXPOSE(rank, coins, rewards, AA, AX, BB, BX, CC, CX, revive)
 };
 const PlainComponent<StageRecord> record{"stage"};
 
@@ -35,6 +36,16 @@ void write(MISSIONS_SETTINGS& missions, const StageTable& table) {
     }
 }
 
+// The ranks that the things of a shop ask for.
+std::vector<int> ranksIn(const Template& shop) {
+    std::vector<int> ranks;
+    for (const ObjectRecord& object : shop.objects)
+        for (const ComponentRecord& component : object.components)
+            for (const auto& [variable, value] : component.values)
+                if (variable->name == "NEED_RANK") ranks.push_back(std::get<int>(value));
+    return ranks;
+}
+
 // By rank: as many as all missions together bring.
 void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
     constexpr size_t kMissions = 6, kMissionsForRank = 5;
@@ -43,6 +54,16 @@ void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
         ranks = std::max(ranks, static_cast<size_t>(stage.rank) + 1);
     for (auto* list : {&opened.STAGES, &opened.MISS, &opened.GUNS, &opened.HELICS})
         list->resize(std::max(list->size(), ranks));
+    const auto tell = [](std::vector<std::string>& list, const Template& shop, const char* what) {
+        for (const int rank : ranksIn(shop))
+            if (rank > 0 && rank < static_cast<int>(list.size())) list[rank] = what;
+    };
+    const Assets& assets = opened.world().assets();
+    for (const auto& [key, shop] : assets.templates()) {
+        if (key.starts_with("P_GUNS/G")) tell(opened.GUNS, shop, "GUN");
+        if (key.starts_with("P_GUNS/M")) tell(opened.MISS, shop, "MISS");
+        if (key == "HANGAR/HELICOPTERS") tell(opened.HELICS, shop, "HELIC");
+    }
     for (size_t i = 0; i < table.stages.size(); i++)
         if (const int rank = table.stages[i].rank; rank > 0)
             opened.STAGES[rank] = "STAGE " + std::to_string(i + 1);

@@ -14,9 +14,15 @@ struct StageFigures {
     // Missions: what to reach and the coins to skip it. Metres (A), enemies (B), coins (C), each in
     // one go (AX, BX, CX) or over all flights (AA, BB, CC).
     Vec2 AA, AX, BB, BX, CC, CX;
+    bool revive = true;  // after a death, if the player can pay for it
 };
 
 struct StageTable {
     explicit StageTable(World& world);
     std::vector<StageFigures> stages;  // 1, 2 ...
+
+    int last() const { return static_cast<int>(stages.size()); }
+    bool offersRevive(int stage) const {
+        return stage < 1 || stage > last() || stages[static_cast<size_t>(stage - 1)].revive;
+    }
 };

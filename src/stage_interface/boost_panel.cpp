@@ -6,6 +6,8 @@
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "language/Words.h"
+#include "progress/StageTable.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 void INGAME_GUI_PREPARE::openSlots() {
@@ -28,6 +30,9 @@ void INGAME_GUI_PREPARE::showPanel() {
     const ObjectRef timeLeft = childNamed(B_SHOP, "TIME LEFT", Depth::withDescendants);
     if (auto* bar = ownerOn<Animation>(timeLeft)) bar->play("TIME TO CHOOSE");
     showExtras();
+    if (!shared<StageTable>().offersRevive(read(profile_, &PlayerDATA::STAGE_NUMBER)))
+        write(childNamed(B_SHOP, "HINT"), &Label::text,
+              shared<Words>().of("NO REVIVE IN THIS STAGE"));
 }
 
 void INGAME_GUI_PREPARE::showExtras() {

@@ -92,7 +92,7 @@ TEST_CASE("A profile that makes no sense changes nothing") {
         {"12AA", "1e99"},
         {"G8_U", "3.5"},
         {"equipedHELIC", "H99"},
-        {"STAGE", "16"},
+        {"STAGE", "99"},
         {"S12M_DONE", "a\nb"},
         {"PLAYER_LEVEL", "-1"},
         {"12AA", " 7"},

@@ -1,6 +1,7 @@
 #include "career/career.h"
 
 #include "engine/assets.h"
+#include "progress/StageTable.h"
 
 Career::Career(const Plan& plan) : plan_(plan), chance_(plan.seed) { start(); }
 
@@ -12,6 +13,7 @@ void Career::start() {
     world_->log.keepLines();
     if (plan_.connect) plan_.connect(*world_);
     world_->loadScene(world_->assets().scenes().front());
+    diary_.stages.resize(world_->shared<StageTable>().stages.size() + 1);
     player_ = std::make_unique<CareerPlayer>(*world_, diary_, plan_.habits);
     flightsAtStart_ = static_cast<int>(diary_.flights.size());
 }

@@ -1,6 +1,5 @@
 #pragma once
 // What a player remembers of a career, whatever happens to the app.
-#include <array>
 #include <string>
 #include <vector>
 
@@ -22,11 +21,12 @@ struct Diary {
         size_t lastFlight = 0;  // its place in the list, from 1
     };
 
-    std::vector<Flight> flights;   // those that came to an end
-    std::array<Stage, 16> stages;  // by number
-    double seconds = 0;            // of play
-    int starts = 0;                // of the app
-    Flight next;                   // what is known of it already
+    std::vector<Flight> flights;  // those that came to an end
+    std::vector<Stage> stages;    // by number, so that the first is no stage
+    double seconds = 0;           // of play
+    int starts = 0;               // of the app
+    Flight next;                  // what is known of it already
 
+    int lastStage() const { return static_cast<int>(stages.size()) - 1; }
     bool hasWon(int stage) const { return stages.at(static_cast<size_t>(stage)).won > 0; }
 };

@@ -23,7 +23,7 @@ void CareerPlayer::useMenu(const MainMenu& menu) {
 // Whoever comes for the first time wants to fly; whoever has won it all buys whatever is left.
 std::optional<Wish> CareerPlayer::wished() const {
     if (diary_.flights.empty()) return {};
-    const Taste taste = diary_.hasWon(15) ? Taste::foolish : habits_.taste;
+    const Taste taste = diary_.hasWon(diary_.lastStage()) ? Taste::foolish : habits_.taste;
     return nextWish(world_, taste, diary_.flights.back().earned);
 }
 
@@ -93,7 +93,7 @@ int CareerPlayer::wantedStage() const {
         return diary_.stages.at(static_cast<size_t>(number));
     };
     int fresh = 0, missions = 0, paying = 1;
-    for (int number = 1; number <= 15; number++) {
+    for (int number = 1; number <= diary_.lastStage(); number++) {
         const ObjectRef card = childNamed(world_.find("Stages"), toText(number));
         if (!card || read(card, &STAGES_BUTTON::LOCKED)) continue;
         const Diary::Stage& stage = stageOf(number);

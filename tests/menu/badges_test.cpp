@@ -4,6 +4,7 @@
 #include "menu/STAGES_BUTTON.h"
 #include "menu_stage.h"
 #include "progress/Missions.h"
+#include "progress/StageTable.h"
 
 TEST_CASE("A locked card shows the rank it asks for, and opens with that rank") {
     MenuStage game;
@@ -39,17 +40,18 @@ TEST_CASE("The missions of the stages that are open lead to every rank that is a
     const auto neededFor = [&](int stage) {
         return read(game.card(stage), &STAGES_BUTTON::NEED_RANK);
     };
-    REQUIRE(neededFor(15) > 0);
+    const int last = game.world.shared<StageTable>().last();
+    REQUIRE(neededFor(last) > 0);
     const ObjectRef lists = game.world.find("CHALANGES_DATA");
     int rank = -1, missions = 0;
     do {
         rank++;
         missions = 0;
-        for (int stage = 1; stage <= 15; stage++)
+        for (int stage = 1; stage <= last; stage++)
             if (neededFor(stage) <= rank)
                 missions += read(childNamed(lists, toText(stage)), &Missions::TOTAL_MISSOINS_COUNT);
     } while (missions >= (rank + 1) * 5);
-    for (int stage = 1; stage <= 15; stage++) CHECK(neededFor(stage) <= rank);
+    for (int stage = 1; stage <= last; stage++) CHECK(neededFor(stage) <= rank);
     REQUIRE(game.menu().AllShopLots.size() > 10);
     for (const ObjectRef& weapon : game.menu().AllShopLots)
         CHECK(read(weapon, &AmmoButtonDATA::NEED_RANK) <= rank);

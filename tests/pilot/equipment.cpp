@@ -26,7 +26,8 @@ void equipFor(int stage, Preferences& preferences) {
     const auto at = [](const auto& first, const auto& upgraded, int level) {
         return level ? upgraded.at(static_cast<size_t>(level - 1)) : first;
     };
-    const Equipment& equipment = kByStage[std::clamp(stage, 1, 15) - 1];
+    const Equipment& equipment =  // beyond the last of them nothing new comes
+        kByStage[std::clamp(stage, 1, static_cast<int>(std::size(kByStage))) - 1];
     const std::string g = "G" + std::to_string(equipment.gun),
                       m = "M" + std::to_string(equipment.missiles);
     const AmmoButtonDATA &gun = lot(g), &missiles = lot(m);

@@ -70,6 +70,7 @@ TEST_CASE("What can't be bought yet leads nobody to the hangar") {
 }
 
 TEST_CASE("The results say how many missions the next closed stage waits for") {
+    const StageTable stages = TestStage().world.shared<StageTable>();
     struct {
         int flown, rank, points;
         const char *closed, *missions, *next;
@@ -77,20 +78,20 @@ TEST_CASE("The results say how many missions the next closed stage waits for") {
         {2, 0, 3, "3", "2", "1"},  // closed: stage 1 has fewer missions done
         {2, 0, 5, "4", "5", "3"},  // this flight has opened stage 3
         {1, 1, 0, "4", "5", "2"},
-        {15, 14, 0, nullptr, nullptr, "1"},
+        {stages.last(), stages.stages.back().rank, 0, nullptr, nullptr, "1"},
     };
     for (const auto& known : cases) {
         CAPTURE(known.flown);
         CAPTURE(known.points);
         Flown stage(10);
         auto& kept = stage.world.preferences();
-        REQUIRE(stage.world.shared<StageTable>().stages.at(2).rank == 1);
-        REQUIRE(stage.world.shared<StageTable>().stages.at(3).rank == 2);
+        REQUIRE(stages.stages.at(2).rank == 1);
+        REQUIRE(stages.stages.at(3).rank == 2);
         stage.profile.STAGE_NUMBER = known.flown;
         kept.set("STAGE", toText(known.flown));
         kept.set("PLAYER_LEVEL", known.rank);
         kept.set("PLAYER_XP", known.points);
-        for (int number = 2; number <= 15; number++)
+        for (int number = 2; number <= stages.last(); number++)
             kept.set("S" + toText(number) + "M_DONE", "_AX1_BX1");
         stage.finish(true);
         const ObjectRef line = stage.part("CLOSED STAGE");

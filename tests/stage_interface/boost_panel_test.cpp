@@ -1,11 +1,11 @@
 #include <algorithm>
-#include <array>
 #include <map>
 
 #include "boosts/BOOST_BUTTON.h"
 #include "core/CoinFile.h"
 #include "core/chosen_stage.h"
 #include "engine/visuals/panels.h"
+#include "progress/StageTable.h"
 #include "stage_interface/BOOST_BUTTON_BUY.h"
 #include "stage_interface/interface_stage.h"
 
@@ -27,19 +27,22 @@ TEST_CASE("better helicopters carry more boosts") {
 }
 
 TEST_CASE("the panel warns of a stage without a revive") {
-    for (int number = 1; number <= 15; number++) {
+    const StageTable stages = TestStage().world.shared<StageTable>();
+    REQUIRE(stages.last() > 10);
+    REQUIRE_FALSE(stages.offersRevive(4));  // an escorted ship can't be revived
+    for (int number = 1; number <= stages.last(); number++) {
         CAPTURE(number);
         InterfaceStage stage;
         stage.world.preferences().set("STAGE", toText(number));
         stage.open();
         stage.tell("SHOW_BOOST");
         stage.run(0.25f);
-        const bool warns = std::ranges::count(std::array{4, 7, 10, 13, 15}, number) > 0;
         int hints = 0;
         for (const ObjectRef& part : childrenOf(stage.gui->B_SHOP)) {
             if (!nameOf(part).starts_with("HINT") || !isActive(part)) continue;
             hints++;
-            CHECK((read(part, &Label::text) == "NO REVIVE IN THIS STAGE") == warns);
+            CHECK((read(part, &Label::text) == "NO REVIVE IN THIS STAGE") !=
+                  stages.offersRevive(number));
         }
         CHECK(hints == 1);
     }
