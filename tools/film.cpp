@@ -125,7 +125,7 @@ private:
         finger.release(key::pointer);
     }
     void keep(const std::string& key, const std::string& value) {
-        if (value.find_first_not_of("0123456789") == value.npos)
+        if (key != "STAGE" && value.find_first_not_of("0123456789") == value.npos)
             world_.preferences().set(key, std::atoi(value.c_str()));
         else
             world_.preferences().set(key, value);

@@ -1,5 +1,8 @@
 // The view of the map: five stages at a time, with arrows that lead on.
+#include <algorithm>
+
 #include "graph/library.h"
+#include "progress/StageTable.h"
 
 namespace {
 class MainMenuStagesCamera final : public LogicGraph {
@@ -7,30 +10,35 @@ public:
     MainMenuStagesCamera() {
         onSignal("U", [this] { showChosen(); });
         onSignal("next", [this] {
-            if (STAGES_PART < 3) turnTo(std::max(STAGES_PART, 1) + 1);
+            if (STAGES_PART < parts()) turnTo(std::max(STAGES_PART, 1) + 1);
         });
         onSignal("prev", [this] {
-            if (STAGES_PART > 1) turnTo(std::min(STAGES_PART, 3) - 1);
+            if (STAGES_PART > 1) turnTo(std::min(STAGES_PART, parts()) - 1);
         });
     }
 
-    int STAGES_PART = 1;  // shown, or on the way there: 1 to 3
+    int STAGES_PART = 1;  // shown, or on the way there: 1 to 3, for 15 stages
 
     EXPOSE(STAGES_PART)
 
 private:
+    static constexpr int kStages = 5;  // in a view
+
+    static int partOf(int stage) { return (stage - 1) / kStages + 1; }
+    int parts() { return partOf(shared<StageTable>().last()); }
+
     void showChosen() {
         const int stage = toInt(world().preferences().text("STAGE", "1"));
-        const int part = stage <= 5 ? 1 : stage <= 10 ? 2 : 3;
+        const int part = std::clamp(partOf(stage), 1, parts());
         if (part != STAGES_PART) return turnTo(part);
         showArrows();
     }
 
-    // One clip leads from the first view to the second, the other from there to the third.
+    // "mappart_1_2" leads from the first view to the second, "mappart_1_3" from there to the third.
     void turnTo(int part) {
-        const bool back = part == 1 || (part == 2 && STAGES_PART > 2);
-        const bool first = part == 1 || (part == 2 && !back);
-        clip_.begin(own(), first ? "mappart_1_2" : "mappart_1_3", {.speed = back ? -1.f : 1.f});
+        const bool back = part == 1 || part < std::min(STAGES_PART, parts());
+        clip_.begin(own(), "mappart_1_" + toText(back ? part + 1 : part),
+                    {.speed = back ? -1.f : 1.f});
         STAGES_PART = part;
         showArrows();
     }
@@ -40,7 +48,7 @@ private:
             on ? switchOn(arrow, Depth::withDescendants) : switchOff(arrow, Depth::withDescendants);
         };
         show(back_, STAGES_PART > 1);
-        show(onward_, STAGES_PART < 3);
+        show(onward_, STAGES_PART < parts());
     }
 
     NamedObject back_{*this, "prev"}, onward_{*this, "next"};

@@ -1,5 +1,7 @@
 #include "menu/QuitWindow.h"
 
+#include <utility>
+
 #include "engine/device.h"
 #include "engine/input.h"
 #include "graph/library.h"
@@ -20,7 +22,10 @@ QuitWindow::QuitWindow(MainMenu& menu, BoostPanel& boosts, WeaponShop& weaponSho
           open_ = menu_.IAP_SHOP = menu_.busy = false;
       }) {
     menu.onKeys([this] {
-        if (menu_.answers() && menu_.world().input().wasReleased(key::escape)) goBack();
+        const Input& input = menu_.world().input();
+        if (input.wentDown(key::escape)) keyIsOurs_ = !menu_.IAP_SHOP || open_;
+        const bool back = input.wasReleased(key::escape) && std::exchange(keyIsOurs_, false);
+        if (back && menu_.answers()) goBack();
     });
     menu.onKeys([this] { feel(); });
 }

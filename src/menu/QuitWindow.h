@@ -26,5 +26,6 @@ private:
     NamedObject camera_{menu_, "TopPanel_Camera"};
     Tap tap_{menu_, camera_, layer::interface};
     bool open_ = false;
+    bool keyIsOurs_ = false;  // not the one that closed a window over the menu
     ClipPlay opens_, closes_;
 };

@@ -15,6 +15,18 @@ static std::set<int> stagesWithScenes(const Assets& assets) {
     return numbers;
 }
 
+// On the map, once the player has chosen that stage.
+static bool isSeen(MenuStage& game, ObjectRef marker) {
+    const ObjectRef map = game.world.find("MapCamera");
+    game.kept().set("STAGE", nameOf(marker));
+    sendSignal(game.menu(), "U", map);
+    game.stage.run(1);
+    const Vec2 pixel = game.pixelOf(marker, "MapCamera");
+    const Device& screen = game.world.device();
+    return pixel.x > 0 && pixel.x < static_cast<float>(screen.width) && pixel.y > 0 &&
+           pixel.y < static_cast<float>(screen.height);
+}
+
 TEST_CASE("No stage lacks anything") {
     MenuStage game(6);
     const Assets& assets = game.world.assets();
@@ -23,7 +35,7 @@ TEST_CASE("No stage lacks anything") {
     REQUIRE_FALSE(scenes.empty());
     const int count = std::max(*scenes.rbegin(), static_cast<int>(table.size()));
     for (int number = 1; number <= count; number++) {
-        const std::string name = toText(number);
+        const std::string name = toText(number), view = toText((number + 4) / 5);
         std::string missing;
         const auto need = [&](bool there, const std::string& what) {
             if (!there) missing += "\n  - " + what;
@@ -48,6 +60,9 @@ TEST_CASE("No stage lacks anything") {
         need(bool(card), "a MENU/CARD \"" + name + "\" among the \"Stages\" of stage_map.json");
         need(marker && read(marker, &map_stage_button::z_STGAEBUTTON) == card,
              "a MENU/MARKER \"" + name + "\" on the \"MAP\" of stage_map.json, with its card");
+        need(!marker || isSeen(game, marker),
+             "its marker in view " + view + " of the map, to which \"mappart_1_" + view +
+                 "\" in assets/clips/menu.json leads the \"MapCamera\"");
         need(assets.find("LANDSCAPE/" + name), "its picture LANDSCAPE/" + name);
         need(figures.rank == 0 || assets.find("UNLOCK_CONTENT/STAGE " + name),
              "UNLOCK_CONTENT/STAGE " + name + ", which tells that it is open");

@@ -2,6 +2,7 @@
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/panels.h"
 #include "menu_stage.h"
+#include "progress/StageTable.h"
 
 namespace {
 // Seconds until the menu answers.
@@ -134,6 +135,19 @@ TEST_CASE("Who goes back to the map while the hangar opens stays on the map") {
     CHECK_FALSE(game.world.find("MainShopCamera")->component<Camera>()->enabled());
 }
 
+TEST_CASE(
+    "The back key that closes a window over the menu does nothing more, however long it is held") {
+    MenuStage game;
+    const ObjectRef window = game.stage.spawn("GUI/RateUS");
+    game.stage.run(1);
+    game.world.input().press(key::escape);
+    game.stage.run(1);
+    CHECK_FALSE(window);
+    game.world.input().release(key::escape);
+    game.stage.run(0.5);
+    CHECK_FALSE(game.menu().IAP_SHOP);  // nobody asks whether to quit
+}
+
 TEST_CASE("Arrows and the chosen stage turn the map to its other parts") {
     MenuStage game;
     const auto view = [&] {
@@ -142,10 +156,12 @@ TEST_CASE("Arrows and the chosen stage turn the map to its other parts") {
     };
     CHECK(view() == 1);
     CHECK_FALSE(game.world.find("prev"));
-    game.tapPanel("next");
-    CHECK(view() == 2);
-    game.tapPanel("next");
-    CHECK(view() == 3);
+    const int last = (game.world.shared<StageTable>().last() + 4) / 5;
+    REQUIRE(last >= 3);
+    for (int part = 2; part <= last; part++) {
+        game.tapPanel("next");
+        CHECK(view() == part);
+    }
     CHECK_FALSE(game.world.find("next"));
     for (const auto& [stage, part] : {std::pair{"2", 1}, std::pair{"12", 3}, std::pair{"6", 2}}) {
         game.kept().set("STAGE", stage);
