@@ -199,7 +199,8 @@ TEST_CASE("Where a head start is sold, no stage runs on without its boss") {
         if (!flight.world.find("BUY_DISTANCE")) continue;
         sold++;
         sendSignal(*flight.controls(), "BOOST_DIST");
-        CHECK(flight.shootAllTheWay(0.25));
+        CHECK_MESSAGE(flight.shootAllTheWay(0.25),
+                      "does the boss stand behind z 5000, where the head start ends?");
         CHECK(flight.won());
     }
     CHECK(sold > 5);

@@ -40,3 +40,11 @@ ObjectRef HangarStage::button(ObjectRef item, std::string_view name) {
         if (isActive(found) && found->component<Collider>()) return found;
     return {};
 }
+
+std::vector<std::string> HangarStage::weapons(const std::string& kind) {
+    std::vector<std::string> names;
+    for (const ObjectRef& lot : childrenOf(world.find(kind == "G" ? "GUNS_SCROLL" : "MISS_SCROLL")))
+        names.push_back(kind + nameOf(lot));
+    REQUIRE(names.size() > 1);
+    return names;
+}

@@ -16,6 +16,7 @@ public:
     void tap(ObjectRef button, std::string_view camera = "MainShopCamera");
 
     ObjectRef weapon(std::string_view name) { return world.find(name); }
+    std::vector<std::string> weapons(const std::string& kind);  // "G" or "M", in the shop's order
     ObjectRef helicopter(int place);
     ObjectRef button(ObjectRef item, std::string_view name);  // none while it is hidden
     int coins() { return world.shared<CoinFile>().coins(); }
