@@ -124,7 +124,8 @@ void FINAL_STATISTIC::payForFilm() {
     auto& configuration = shared<DUreManagerStat>();
     const bool due = std::exchange(configuration.is_give_present_ep, false);
     Preferences& kept = world().preferences();
-    if (!due && !kept.flag(DUreManagerStat::kFilmShared)) return;
-    kept.remove(DUreManagerStat::kFilmShared);
-    purse_.earn(configuration.val_coins_ep);
+    const int films = std::max(kept.integer(DUreManagerStat::kFilmsShared), due ? 1 : 0);
+    if (films == 0) return;
+    kept.remove(DUreManagerStat::kFilmsShared);
+    purse_.earn(films * configuration.val_coins_ep);
 }

@@ -52,7 +52,7 @@ public:
     bool is_show_coins_ep = false;    // this flight earns coins for its film, once that is shared
     bool is_give_present_ep = false;  // it was: the results pay
     int val_coins_ep = 1000;          // so many
-    static constexpr const char* kFilmShared = "FILM_SHARED";  // preference: paid in a later run
+    static constexpr const char* kFilmsShared = "FILM_SHARED";  // preference: to be paid for
     int getAppSession() const;
     void setDistanceForEp(int distance);
 

@@ -1,5 +1,6 @@
 #include "services/EverplayS.h"
 
+#include "core/CoinFile.h"
 #include "engine/log.h"
 #include "engine/preferences.h"
 #include "engine/variables.h"
@@ -20,14 +21,25 @@ void EverplayS::ThumbnailError(const std::string& error) {
     world_.shared<DopEverplayS::Shared>().ui = "uuiiiiiiiu";
 }
 
-// A flight earns its coins once, however often its film is shared. What nobody has shared, or what
-// is told again, doesn't count.
-void EverplayS::UploadDidComplete(int /*videoId*/) {
-    if (!std::exchange(shares_, false)) return;
+// A flight earns its coins once, however often its film is shared. Whether it does is noted now:
+// its film may arrive when other flights have ended.
+void EverplayS::showRecordWindow() {
     auto& configuration = world_.shared<DUreManagerStat>();
-    if (std::exchange(configuration.is_show_coins_ep, false)) {
+    underWay_.push_back(std::exchange(configuration.is_show_coins_ep, false));
+    if (service) service->share();  // it may answer at once
+}
+
+// What nobody has shared, or what is told again, doesn't count.
+void EverplayS::UploadDidComplete(int /*videoId*/) {
+    if (underWay_.empty()) return;
+    const bool earns = underWay_.front();
+    underWay_.pop_front();
+    auto& configuration = world_.shared<DUreManagerStat>();
+    if (earns) {
         configuration.is_give_present_ep = true;
-        world_.preferences().set(DUreManagerStat::kFilmShared, true);
+        Preferences& kept = world_.preferences();
+        const char* films = DUreManagerStat::kFilmsShared;
+        kept.set(films, saturatedSum(kept.integer(films), 1));
     }
     onsendEPSDan.raise(configuration.getValRecFrmGlobal("DISTANCE_TO_COINS_EP"));
 }

@@ -1,5 +1,6 @@
 #pragma once
 // Films the player's flights and offers to share them, once a service for it is connected.
+#include <deque>
 #include <string>
 
 #include "core/Announcement.h"
@@ -52,10 +53,7 @@ public:
         if (service) service->describe(user_scores, user_stage);
     }
     void startRandScreenShot() {}
-    void showRecordWindow() {
-        shares_ = true;  // it may answer at once
-        if (service) service->share();
-    }
+    void showRecordWindow();
 
     // --- the service's answers
     void WasCloseEvent() { is_window_evp_close = true; }
@@ -65,7 +63,7 @@ public:
 
 private:
     World& world_;
-    bool shares_ = false;  // a film that has not arrived yet
+    std::deque<bool> underWay_;  // films that have not arrived yet: whether they earn coins
 };
 
 // Counts down to a picture of the flight.

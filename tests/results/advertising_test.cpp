@@ -144,5 +144,20 @@ TEST_CASE("The shared film of a long flight is paid once, maybe after a new star
     film.showRecordWindow();
     film.UploadDidComplete(1);
     CHECK_FALSE(configuration.is_give_present_ep);
-    CHECK_FALSE(stage.world.preferences().has(DUreManagerStat::kFilmShared));
+    CHECK_FALSE(stage.world.preferences().has(DUreManagerStat::kFilmsShared));
+}
+
+TEST_CASE("Films of long flights are paid, also when they arrive flights later") {
+    ResultsStage stage(1000);
+    stage.run(1.2f);
+    auto& configuration = stage.world.shared<DUreManagerStat>();
+    auto& film = stage.world.shared<EverplayS>();
+    for (const bool isLong : {true, false, true, false}) {
+        configuration.is_show_coins_ep = isLong;
+        film.showRecordWindow();
+    }
+    for (int told = 0; told < 6; told++) film.UploadDidComplete(1);  // two of them twice
+    stage.end();
+    stage.run(8);
+    CHECK(stage.coins() == 1000 + 2 * configuration.val_coins_ep);
 }
