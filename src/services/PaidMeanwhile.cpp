@@ -12,9 +12,11 @@ static const std::string kCoins = "PAID_MEANWHILE", kHelicopter = "PAID_MEANWHIL
 static constexpr const char* kHelicopters[] = {SKConst::FUSE_SALES_1, SKConst::FUSE_SALES_2,
                                                SKConst::FUSE_SALES_3};
 
+// Before the start of the game nobody is known yet, and nobody has asked for a profile.
 bool PaidMeanwhile::awaitsProfile() const {
     const auto& account = world_.shared<LoginMailManager>();
-    return account.is_auto_login_comp == 0 || !account.received.empty();
+    const bool asked = account.is_auto_login_comp == 0 && !account.uemail.empty();
+    return asked || !account.received.empty();
 }
 
 void PaidMeanwhile::note(int coins) {

@@ -233,6 +233,14 @@ TEST_CASE(
     }
 }
 
+TEST_CASE("What the shop tells before the first frame isn't given once more at a later login") {
+    World world;
+    world.shared<SKEventListener>().paid("1", SKConst::COINS_2000);
+    CHECK(world.shared<CoinFile>().coins() == 2000);
+    PrefDan(world).apply({{"coins", "5000"}});
+    CHECK(world.shared<CoinFile>().coins() == 5000);
+}
+
 TEST_CASE("A new account doesn't get the profile of another one that was logged into before") {
     Phone phone;
     phone.kept().set("tut_gc", true);
