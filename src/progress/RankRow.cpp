@@ -1,5 +1,6 @@
 #include "progress/RankRow.h"
 
+#include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
@@ -45,7 +46,7 @@ void RankRow::load() {
     profile->RANK_XP_CURENT = preferences.integer(POINTS);
     if (profile->RANK_XP_CURENT >= kPointsToRise) {
         profile->RANK_XP_CURENT -= kPointsToRise;
-        profile->RANK_CURENT++;
+        profile->RANK_CURENT = saturatedSum(profile->RANK_CURENT, 1);
         sendSignal(missions_, "FLR", hub_);
         rose_ = true;
     }

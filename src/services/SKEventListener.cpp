@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/event.h"
+#include "engine/texts.h"
 #include "engine/world.h"
 #include "services/SKConst.h"
 #include "services/SaleOffers.h"
@@ -34,7 +35,7 @@ void SKEventListener::sells(const std::vector<Offer>& offers) {
     list_hb_apple_cost.clear();
     const auto& packs = world_.shared<SKConst>();
     for (const auto& [product, price] : offers) {
-        if (price.empty()) continue;
+        if (trimmed(price).empty()) continue;
         if (std::count(kHelicopterSales.begin(), kHelicopterSales.end(), product) > 0) {
             list_hb_apple_names.push_back(product);
             list_hb_apple_cost.push_back(price);

@@ -283,6 +283,14 @@ TEST_CASE("Five points make a rank, and what is over counts for the next") {
     CHECK(stage.world.log.errors() == nothing);
 }
 
+TEST_CASE("A rank as high as numbers go stays") {
+    MissionStage stage;
+    stage.kept.set("PLAYER_LEVEL", INT32_MAX);
+    stage.kept.set("PLAYER_XP", 5);
+    stage.open();
+    CHECK(stage.kept.integer("PLAYER_LEVEL") == INT32_MAX);
+}
+
 TEST_CASE("A new stage begins a sale, where a shop sells helicopters") {
     MissionStage stage;
     stage.world.shared<SKEventListener>().sells({{SKConst::FUSE_SALES_1, "4,99 €"}});

@@ -77,6 +77,7 @@ TEST_CASE("Only what can be delivered is offered, and what was tapped is bought"
     store.answers.shop = &store.shop;
     std::vector<SKEventListener::Offer> offers = {{"a pack of a later version", "0,99 €"},
                                                   {SKConst::COINS_5000, ""},
+                                                  {SKConst::COINS_25000, " \n"},
                                                   {SKConst::COINS_2000, "1,99 €"},
                                                   {SKConst::COINS_2000, "1,99 €"}};
     store.answers.sells(offers);
