@@ -14,6 +14,16 @@ std::optional<Vec3> SightLine::from(ObjectRef muzzle, Vec3 camera) const {
     return crossing.point;
 }
 
+void Recoil::kick(ObjectRef carrier, ObjectRef gun) {
+    constexpr float length = 6, seconds = 0.22f;
+    if (!carrier || !gun) return;
+    if (!slide_.running()) rest_ = localPositionOf(carrier);
+    carrier_ = carrier;
+    const Vec3 ahead = rotationOf(gun) * Vec3{0, 0, 1};
+    back_ = inverse(rotationOf(parentOf(carrier))) * ahead * -length;
+    slide_.begin(1, 0, seconds, {.smooth = true});
+}
+
 bool PathDrive::prepare(float speed) {
     static_ = speed == 0;
     if (static_) {

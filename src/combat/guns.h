@@ -51,6 +51,21 @@ private:
     NamedObject camera_, marker_, bullets_;
 };
 
+// The jolt of a shot: what carries the gun jumps back from where the gun points and returns.
+class Recoil {
+public:
+    explicit Recoil(LogicGraph& graph)
+        : slide_(graph, {.bound = [this](float share) { place(share); }}) {}
+    void kick(ObjectRef carrier, ObjectRef gun);
+
+private:
+    void place(float share) { setLocalPosition(carrier_, rest_ + back_ * share); }
+
+    ObjectRef carrier_;
+    Vec3 rest_, back_;
+    Interpolate<float> slide_;
+};
+
 // A vehicle that follows its own path, or none with a speed of 0.
 class PathDrive {
 public:

@@ -3,6 +3,7 @@
 #include "core/CoinFile.h"
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
+#include "engine/visuals/particles.h"
 #include "engine/visuals/widgets.h"
 
 ObjectRef hitBoxOf(const LogicGraph& unit) {
@@ -69,6 +70,15 @@ void HealthBar::show(int health, int full) {
     setLayer(bar_, layer::interface, Depth::withDescendants);
     const float left = divide(graph_, static_cast<float>(health), static_cast<float>(full));
     setScale(fill_, {left, left, left});
+    if (left <= 0.5f) smoke(left);
+}
+
+void HealthBar::smoke(float left) {
+    if (!smoke_) {
+        smoke_ = ::spawn(graph_, "EFFECTS", "DAMAGED", parentOf(bar_), {0, 20, 0});
+        setParent(smoke_, parentOf(bar_));
+    }
+    write(smoke_, &ParticleSystem::rate, 6 + 30 * (0.5f - left));
 }
 
 FightOrders::FightOrders(LogicGraph& unit, const bool& canShoot, Answers answers)

@@ -18,6 +18,7 @@ struct ShapeInstance {
     Colour colour{1, 1, 1, 1};
     float glow = 0;   // 0 is lit by the sun, 1 shines by itself and has a halo
     float taper = 0;  // how much narrower the top is, 0 to 1
+    float sway = 0;   // how far the wind moves it
     ShapeKind kind = ShapeKind::box;
     uint8_t layer = 0;
     bool aboveSmoke = false;  // no smoke, fire or light hides it

@@ -1,6 +1,7 @@
 #include "engine/picture/scene_picture.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/assets.h"
 #include "engine/camera.h"
@@ -16,6 +17,13 @@
 namespace {
 constexpr float kFarthest = 6000, kFlatFarthest = 1000;
 constexpr float kLongestShadow = 300;
+
+// Gusts run over the land: neighbours bend one after the other.
+Vec3 wind(Vec3 place, float seconds) {
+    const float gust = place.x * 0.013f + place.z * 0.009f;
+    return {std::sin(seconds * 1.9f + gust) + 0.4f * std::sin(seconds * 4.3f + place.x * 0.1f), 0,
+            0.6f * std::sin(seconds * 1.3f + gust * 1.7f)};
+}
 }  // namespace
 
 const PictureFrame& ScenePicture::take() {
@@ -32,10 +40,17 @@ const PictureFrame& ScenePicture::take() {
     frame_.daylight = world_.shared<SceneLight>().now;
     visuals.eachScenery([this](const Scenery& scenery) { add(scenery); });
     visuals.eachModel([this](Model& model) { add(model); });
+    blow();
     visuals.eachSprite([this](Sprite& sprite) { add(sprite); });
     visuals.eachLabel([this](Label& label) { add(label); });
     particles_.show(frame_);
     return frame_;
+}
+
+void ScenePicture::blow() {
+    const auto seconds = static_cast<float>(std::fmod(frame_.seconds, 10000));
+    for (ShapeInstance& shape : frame_.shapes)
+        if (shape.sway > 0) shape.position += wind(shape.position, seconds) * shape.sway;
 }
 
 void ScenePicture::addCameras() {

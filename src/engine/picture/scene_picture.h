@@ -17,6 +17,7 @@ public:
 
 private:
     void addCameras();
+    void blow();  // the wind, at what sways
     void add(Model& model);
     void add(const Scenery& scenery);
     void add(Label& label);

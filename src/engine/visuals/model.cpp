@@ -29,6 +29,7 @@ ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part) {
     shape.colour = tinted(part.colour, place.colour);
     shape.glow = part.glow;
     shape.taper = part.taper;
+    shape.sway = part.sway * std::abs(place.scale.y);
     shape.kind = part.kind;
     shape.layer = place.layer;
     shape.aboveSmoke = place.aboveSmoke;

@@ -26,11 +26,13 @@ ModelPart readModelPart(std::string_view line) {
             part.taper = words.number();
         else if (word == "glow")
             part.glow = words.number();
+        else if (word == "sway")
+            part.sway = words.number();
         else if (word.starts_with('#'))
             part.colour = words.colour(word);
         else
             words.fail("unknown word \"" + std::string(word) +
-                       "\"; known: at, turn, taper, glow, #colour");
+                       "\"; known: at, turn, taper, glow, sway, #colour");
     }
     return part;
 }

@@ -53,6 +53,7 @@ private:
                          .begin = [this] { fireFirst(); },
                          .spawned = &SPAWNED}};
     SightLine sight_{*this};
+    Recoil recoil_{*this};
     ObjectRef gun_;
     ObjectList muzzles_, turrets_;
     size_t nextMuzzle_ = 0;

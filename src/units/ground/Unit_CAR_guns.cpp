@@ -63,4 +63,5 @@ void Unit_CAR::secondOver() {
 
 void Unit_CAR::aimAndFire(const std::string& bullet, Vec3 place) {
     face(sight_.shoot("Bullets", bullet, place), target_);
+    recoil_.kick(gun_, gun_);
 }

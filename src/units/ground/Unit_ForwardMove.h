@@ -85,6 +85,7 @@ private:
     Mover mover_{*this};
     SoundPlay cry_{*this};
     ClipPlay gunClip_{*this};
+    Recoil recoil_{*this};
     HealthBar bar_{*this, [this] { setUp(); }};
     HitFlash flash_{*this, [this] { return ShowDamage_On; }, {.depth = Depth::alone}};
     Hits hits_{

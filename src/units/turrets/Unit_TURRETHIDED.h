@@ -76,6 +76,7 @@ private:
                          .end = [this] { retreat(); },
                          .spawned = &SPAWNED}};
     SightLine sight_{*this};
+    Recoil recoil_{*this};
     UnitEffects effects_{*this, ALL_FX};
     HealthBar bar_{*this, [this] { setUp(); }};
     ClipPlay toTheGround_{*this};

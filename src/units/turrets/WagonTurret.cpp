@@ -67,5 +67,6 @@ void WagonTurret::shoot() {
     if (pitch_ == level) angles.x = 0;
     angles.y += world().random.between(ANGLE_MIN, ANGLE_MAX);
     setAngles(shot, angles);
+    recoil_.kick(z_GUN, z_GUN);
     countShot();
 }

@@ -51,6 +51,7 @@ private:
     Gate firstLook_;
 
     SightLine sight_{*this};
+    Recoil recoil_{*this};
     TurnToFace facing_{*this, [this] { openFire(); }};
     TurnToFace catchingUp_;
     Ease<Vec3> lag_{*this, {.changed = [this](Vec3 aim) { face(z_GUN, aim, LockAxis::y); }}};
