@@ -17,7 +17,7 @@ TEST_CASE("All models and effects of the game can be read") {
 
 TEST_CASE("A part of a model is a line of text") {
     const ModelPart part =
-        readModelPart("box 40 20 60 at 0 10 -5 turn 0 90 0 #ff800080 taper 0.2 glow 1");
+        readModelPart("box 40 20 60 at 0 10 -5 turn 0 90 0 #ff800080 taper 0.2 glow 1 sway 3");
     CHECK(part.kind == ShapeKind::box);
     CHECK(part.size == Vec3{40, 20, 60});
     CHECK(part.place == Vec3{0, 10, -5});
@@ -25,6 +25,7 @@ TEST_CASE("A part of a model is a line of text") {
     CHECK(part.colour.r == 1);
     CHECK(part.colour.a == doctest::Approx(0.5).epsilon(0.01));
     CHECK(part.taper == 0.2f);
+    CHECK(part.sway == 3);
 
     for (const char* faulty : {"", "brick 1 1 1", "box 1 1", "box 1 1 1x", "box 1 1 1 red",
                                "box 1 1 1 #ff80", "box 1 1 1 #gg0000", "box 1 1 1 at 0 0"}) {

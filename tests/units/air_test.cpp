@@ -86,7 +86,7 @@ TEST_CASE("How jets and helicopters end") {
         CHECK(field.profile.UNITS_KILLED == killed);
         CHECK(field.profile.zUNITSKILLED_AIR == killed);
         if (shot) CHECK(field.profile.SCORES == 10 * full);
-        CHECK(field.count("ExplosionAIR copy") == killed);
+        CHECK(field.explosions() == killed);
         CHECK(field.count("Points copy") == coins);
         CHECK(field.world.log.errors() == nothing);
     }
@@ -263,7 +263,7 @@ TEST_CASE("A scripted helicopter shot down, touched by the wall, or killed by it
         CHECK(show.profile.UNITS_KILLED == killed);
         CHECK(show.profile.SCORES == 10 * full * killed);
         CHECK(show.count("Points copy") == 3 * killed);
-        CHECK(show.count("ExplosionBig copy") == killed);
+        CHECK(show.explosions() == killed);
     }
 }
 

@@ -42,6 +42,15 @@ struct Battlefield : TestStage {
         send(order, unit);
     }
     int copies(const std::string& name) { return count(name + " copy"); }
+    // Units blow up each in its own way. What falls burning bursts later once more, as a rocket does.
+    int explosions() {
+        int found = 0;
+        world.eachObject([&](const SceneObject& object) {
+            found += object.name().starts_with("Explosion") &&
+                     !object.name().starts_with("ExplosionFromRocket");
+        });
+        return found;
+    }
     // Placed, set up and woken.
     template <class Unit>
     Unit& enter(std::string_view recipe, Vec3 position = {0, -150, 300}) {

@@ -23,9 +23,24 @@ TEST_CASE("A tank waits for its zone, drives on and fires bursts at the player")
     field.run(0.5f);
     CHECK(field.count("Shell01 copy") == 2);  // the burst
     field.run(2);
-    CHECK(positionOf(tank).z == doctest::Approx(275).epsilon(0.01));
+    CHECK(positionOf(tank).z ==
+          doctest::Approx(300 - 2.5f * graphOn<Unit>(tank)->Speed).epsilon(0.01));
     CHECK(field.count("Shell01 copy") <= 2);
     CHECK(field.world.log.errors() == nothing);
+}
+
+TEST_CASE("A gun jumps back with each shot and returns to its place") {
+    for (const char* name : {"Turret01", "TANK"}) {
+        CAPTURE(name);
+        Battlefield field;
+        const ObjectRef unit = field.place(name), carrier = childNamed(unit, "Body");
+        const Vec3 rest = localPositionOf(carrier);
+        field.run(0.1f);
+        field.signal<Unit>(unit, "A");
+        CHECK(positionOf(carrier).z > positionOf(unit).z + 4);  // the player is below
+        field.run(2);
+        CHECK(length(localPositionOf(carrier) - rest) < 0.01f);
+    }
 }
 
 TEST_CASE("The turrets fire in fans about their gun, the third one straight") {
@@ -64,13 +79,18 @@ TEST_CASE("A unit killed leaves explosion, wreck, coins and a score; its smoke s
     field.wound(own, 0.4f);
     CHECK(turret.Health < full);
     CHECK(childNamed(own, "UnitHP copy")->layer() == layer::interface);
+    CHECK(field.copies("DAMAGED") == 0);
+    field.wound(own, 0.5f);
+    CHECK(field.copies("DAMAGED") == 1);  // it burns
+    field.wound(own, 0.2f);
+    CHECK(field.copies("DAMAGED") == 1);
     field.kill(own);
     field.run(0.1f);
     CHECK_FALSE(own);
     CHECK(field.profile.UNITS_KILLED == 1);
     CHECK(field.profile.SCORES == full);
     CHECK(field.profile.zUNITSKILLED_GROUND == 1);
-    CHECK(field.count("ExplosionBig copy") == 1);
+    CHECK(field.explosions() == 1);
     CHECK(field.count("TurretTower_Damaged copy") == 1);
     CHECK(field.count("Points copy") == 3);
     CHECK(field.world.log.errors() == nothing);
@@ -87,7 +107,7 @@ TEST_CASE("The wall behind the player takes units away without a word") {
     REQUIRE(smoke);
     CHECK(parentOf(smoke) == field.world.find("_ActivatedUnits"));
     CHECK(field.profile.UNITS_KILLED == 0);
-    CHECK(field.count("ExplosionBig copy") == 0);
+    CHECK(field.explosions() == 0);
     field.run(0.6f);
     CHECK_FALSE(smoke);
 }
@@ -109,7 +129,7 @@ TEST_CASE("A kamikaze rushes ahead and blows up on whatever it touches") {
         field.hit(own, 1, tag);
         field.run(0.1f);
         CHECK_FALSE(own);
-        CHECK(field.count("ExplosionBig copy") == explosions);
+        CHECK(field.explosions() == explosions);
         CHECK(field.profile.UNITS_KILLED == 0);
         CHECK(field.count("Points copy") == 0);
     }

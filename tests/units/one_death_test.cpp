@@ -21,12 +21,6 @@ struct Volley : Battlefield {
         run(1);
         CHECK_FALSE(unit);
     }
-    int explosions() {
-        int found = 0;
-        for (const char* kind : {"ExplosionBig copy", "ExplosionAIR copy", "ExplosionHOUSE copy"})
-            found += count(kind);
-        return found;
-    }
 };
 }  // namespace
 

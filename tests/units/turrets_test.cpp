@@ -23,7 +23,7 @@ TEST_CASE("A house takes no harm before its zone wakes it; then it becomes a rui
     CHECK_FALSE(house);
     CHECK(positionOf(ruin).y == doctest::Approx(-150));
     CHECK(field.count("Points copy") == 8);
-    CHECK(field.count("ExplosionHOUSE copy") == 1);
+    CHECK(field.explosions() == 1);
     CHECK(field.profile.UNITS_TOTAL == 0);
 }
 
@@ -51,7 +51,7 @@ TEST_CASE("A searchlight follows the helicopter within 1200 units, its beam lagg
     field.run(0.1f);
     CHECK_FALSE(own);
     CHECK(field.count("Points copy") == 1);
-    CHECK(field.count("ExplosionBig copy") == 1);
+    CHECK(field.explosions() == 1);
 }
 
 TEST_CASE("A hiding turret rises, fires its burst and sinks to load; below it can't be hit") {
