@@ -186,6 +186,7 @@ void Unit_With2PlusGuns::shoot() {
 void Unit_With2PlusGuns::killed() {
     destroy(UnitCollider);
     explosion_.light(positionOf(own()));
+    explode(*this, "ExplosionMULTI-GUN UNIT");  // its wreck
     burning_.begin(0.05f);
     destroy(spawn(*this, "", "WaterExplosion", own()), FX_Delay);
 }
