@@ -42,7 +42,7 @@ struct Battlefield : TestStage {
         send(order, unit);
     }
     int copies(const std::string& name) { return count(name + " copy"); }
-    // Units blow up each in its own way. What falls burning bursts later once more, as a rocket does.
+    // Units blow up each in its own way. What falls burning bursts once more, as a rocket does.
     int explosions() {
         int found = 0;
         world.eachObject([&](const SceneObject& object) {
