@@ -11,7 +11,7 @@ void ScreenWide::start() {
     if (!cam) return;
     stRect = cam->viewport;
     Setup();
-    wantPhysicsSteps(true);
+    wantUpdates(true);
 }
 
 void ScreenWide::Setup() {
@@ -27,7 +27,8 @@ void ScreenWide::Setup() {
     measure();
 }
 
-void ScreenWide::physicsStep() {
+// In each frame: behind a pause there are next to no physics steps.
+void ScreenWide::update() {
     if (devOrient != world().device().orientation) {
         devOrient = world().device().orientation;
         Setup();

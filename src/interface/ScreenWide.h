@@ -17,7 +17,7 @@ public:
 
 protected:
     void start() override;
-    void physicsStep() override;
+    void update() override;
 
 private:
     void measure();

@@ -1,5 +1,6 @@
 #include "interface/ScreenWide.h"
 
+#include "core/standstill.h"
 #include "engine/camera.h"
 #include "stage.h"
 
@@ -30,6 +31,8 @@ TEST_CASE("On wide screens the game picture is a column in the middle") {
 
 TEST_CASE("The column follows the device when it is turned, not when only its size changes") {
     TestStage stage;
+    SUBCASE("in flight") {}
+    SUBCASE("behind the pause menu") { stage.world.clock.set(kPauseSpeed); }
     const ObjectRef object = stage.object("GameCamera");
     auto& camera = stage.world.add<Camera>(*object);
     stage.world.add<ScreenWide>(*object);
