@@ -11,12 +11,18 @@
 static const GraphType<REVIVE> type{"REVIVE"};
 
 namespace {
+constexpr float kCrashSpeed = 0.5f, kCrashTime = 0.6f;  // 1.2 s for whoever watches
 constexpr float kSlow = 0.1f, kUnseen = 0.001f;
 constexpr Vec3 kFull{1, 1, 1}, kEmpty{0, 1, 1};
 }  // namespace
 
 REVIVE::REVIVE()
-    : storeOpened_(*this, [this] { sendSignal(*this, "CIAPS"); }),
+    : crashSeen_(*this,
+                 [this] {
+                     slow_.set(kSlow);
+                     sendSignal(*this, "SR");
+                 }),
+      storeOpened_(*this, [this] { sendSignal(*this, "CIAPS"); }),
       fadeIn_(*this, {.bound = [this](float alpha) { fade(alpha); },
                       .finished =
                           [this] {
@@ -33,7 +39,7 @@ REVIVE::REVIVE()
                            }}),
       storeCheck_(*this, [this] { covered_ ? expire() : sendSignal(*this, "CIAPS"); }) {
     onStart([this] { setPrice(); });
-    onLateStart([this] { sendSignal(*this, "SR"); });
+    onLateStart([this] { crashSeen_.begin(kCrashTime); });
     onSignal("SR", [this] { fadeIn_.begin(kUnseen, 1, fadeTime, {.smooth = true}); });
     onSignal("BUY", [this] { decide(); });
     onSignal("W", [this] { countdown_.begin(kFull, kEmpty, reviveTime); });
@@ -51,7 +57,7 @@ REVIVE::REVIVE()
 void REVIVE::fade(float alpha) { write(own(), &PanelAlpha::alpha, alpha); }
 
 void REVIVE::setPrice() {
-    slow_.set(kSlow);
+    slow_.set(kCrashSpeed);
     fadeTime *= kSlow;
     reviveTime *= fadeTime;
     free_ = world().preferences().integer("REVIVES") < Free_Revive_Count;
@@ -94,6 +100,7 @@ void REVIVE::answer(const char* signal) {
 
 void REVIVE::close() {
     answered_ = true;
+    crashSeen_.stop();
     fadeIn_.stop();
     switchComponent(own(), "collider", false);
     sendSignal(*this, "RCLOSE");

@@ -38,6 +38,7 @@ private:
     bool free_ = false, answered_ = false, covered_ = false;
 
     SlowMotion slow_{*this};  // whatever boost or boss ends meanwhile, the offer keeps its time
+    Delay crashSeen_;
     NextUpdate storeOpened_;
     Interpolate<float> fadeIn_;
     Interpolate<Vec3> countdown_;

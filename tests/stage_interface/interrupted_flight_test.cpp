@@ -48,7 +48,7 @@ struct Flight : TestStage {
         world.preferences().set("REVIVES", 5);
         player().PlayerDestroyed = true;
         sendSignal(player(), "DEATH");
-        run(1.3f);
+        run(2.5f);
         const ObjectRef offer = world.find("REVIVE copy");
         REQUIRE(read(offer, &REVIVE::PRICE) > 0);
         return offer;
