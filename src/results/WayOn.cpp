@@ -11,15 +11,24 @@
 #include "progress/Missions.h"
 #include "progress/RankRow.h"
 #include "progress/StageTable.h"
+#include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
+
+static void mark(ObjectRef button, const char* name, bool on) {
+    const ObjectRef shown = childNamed(button, name, Depth::withDescendants);
+    on ? switchOn(shown) : switchOff(shown);
+}
 
 void WayOn::show(int flown, bool won) {
     showClosedStage();
+    const bool buys = showBestBuy();
+    mark(hangar_, "OFFER", buys);
     if (!won) return lead(again_);
     next_ = stageAfter(flown);
-    if (showBestBuy()) return lead(hangar_);
+    const bool isNew = next_ != flown && graph_.world().shared<DUreManager>().winsOf(next_) == 0;
     write(childNamed(map_, "STAGE_NUMBER", Depth::withDescendants), &Label::text, toText(next_));
-    lead(map_);
+    mark(map_, "NEW STAGE", isNew);
+    lead(buys && !isNew ? hangar_ : map_);
 }
 
 // --- the next stage

@@ -38,6 +38,10 @@ int DUreManager::loadPrefInt(std::string_view pref_name) const {
     return world_.preferences().integer(pref_name);
 }
 
+int DUreManager::winsOf(int stage) const {
+    return loadPrefInt(DUreManager_Component::getLevelName(stage) + STAGE_PREFIX_WIN_COUNT);
+}
+
 void DUreManager::saveValToFile(const std::string& file_name, const std::string& param_name,
                                 const std::string& val) {
     world_.guarded([&] { world_.shared<IniFile>().Append(file_name, {{param_name, val}}); });

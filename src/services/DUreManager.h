@@ -24,6 +24,7 @@ public:
     std::string getRateText(int max_length);
     void goToMarket();
     int loadPrefInt(std::string_view pref_name) const;
+    int winsOf(int stage) const;
     void saveValToFile(const std::string& file_name, const std::string& param_name,
                        const std::string& val);
     void tookTookAds() {}

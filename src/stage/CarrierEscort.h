@@ -33,6 +33,7 @@ private:
     void takeHit(ObjectRef hitter);
     void showHit(bool hit);
     void cutReward(ObjectRef hitter);
+    void nameLoss();
     void sink();
     void hideWreck();
     void hidePanel();

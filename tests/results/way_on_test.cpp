@@ -3,6 +3,8 @@
 #include "results/results_stage.h"
 #include "services/DUreManagerStat.h"
 
+using namespace std::string_literals;
+
 namespace {
 struct Flown : ResultsStage {
     explicit Flown(int coins) : ResultsStage(coins) { equip("G", "G1"), equip("M", "M1"); }
@@ -21,6 +23,7 @@ struct Flown : ResultsStage {
             if (isActive(childNamed(part(button), "LARGE"))) large += button;
         return large;
     }
+    void haveWonNext() { world.preferences().set("Stage 2W_C", 1); }
     std::string chosen() { return world.preferences().text("STAGE", "1"); }
 };
 }  // namespace
@@ -28,19 +31,23 @@ struct Flown : ResultsStage {
 TEST_CASE("After a loss the large button flies again; after a win it leads on") {
     struct {
         const char* story;
-        bool won;
+        bool won, nextIsNew;
         int coins;
         const char* large;
     } const flights[] = {
-        {"lost, and rich", false, 1000000, "QUICK_START"},
-        {"won, and nothing can be bought", true, 10, "TO_MAP"},
-        {"won, and a better weapon can be bought", true, 1000000, "TO_HANGAR"},
+        {"lost, and rich", false, true, 1000000, "QUICK_START"},
+        {"won, and nothing can be bought", true, false, 10, "TO_MAP"},
+        {"won, and a better weapon can be bought", true, false, 1000000, "TO_HANGAR"},
+        {"won, and a new stage goes before what can be bought", true, true, 1000000, "TO_MAP"},
     };
     for (const auto& flight : flights) {
         CAPTURE(flight.story);
         Flown stage(flight.coins);
+        if (!flight.nextIsNew) stage.haveWonNext();
         stage.finish(flight.won);
         CHECK(stage.leading() == flight.large);
+        CHECK(isActive(stage.part("OFFER")) == (flight.coins > 10 && flight.large != "TO_HANGAR"s));
+        CHECK(isActive(stage.part("NEW STAGE")) == (flight.won && flight.nextIsNew));
         stage.press(flight.large);
         CHECK(stage.chosen() == (flight.won ? "2" : "1"));
     }
@@ -64,6 +71,7 @@ TEST_CASE("What can't be bought yet leads nobody to the hangar") {
             {"IS_HELI_LOCK", player.helicoptersNeedRanks}};
         stage.world.preferences().set("PLAYER_LEVEL", player.rank);
         stage.equip("G", "G3"), stage.equip("M", "M2");
+        stage.haveWonNext();
         stage.finish(true);
         CHECK(stage.leading() == player.large);
     }
