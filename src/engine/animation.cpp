@@ -151,7 +151,7 @@ void Animation::advance(float seconds) {
         else
             i++;
     }
-    refresh();
+    advanceWhilePlaying();
     for (const std::string_view event : events)
         world().broadcast({.family = EventFamily::custom, .other = object(), .text = event});
 }
@@ -176,7 +176,7 @@ bool Animation::play(std::string_view name, const ClipOptions& options) {
                                       .fade = options.fade,
                                       .weight = options.weight});
     bind(run, options.within);
-    refresh();
+    advanceWhilePlaying();
     return true;
 }
 
@@ -209,17 +209,17 @@ void Animation::enable() {
     if (runs_.empty() && !clip.empty() && !play(clip) && std::ranges::count(clips, clip) == 0)
         world().log.runtime(Log::error, "\"" + object().name() + "\" begins with the clip \"" +
                                             clip + "\", which is none of its \"clips\".");
-    refresh();
+    advanceWhilePlaying();
 }
 
 void Animation::disable() {
     if (!object().active()) runs_.clear();  // its object went off: the clip is over
-    refresh();
+    advanceWhilePlaying();
 }
 
 void Animation::destroyed() { world().shared<Animations>().players.leave(*this); }
 
-void Animation::refresh() {
+void Animation::advanceWhilePlaying() {
     world().shared<Animations>().players.switchTo(*this, enabled() && !runs_.empty());
 }
 

@@ -52,7 +52,7 @@ private:
     void advance(float seconds);
     void bind(Run& run, const ObjectRef& within);
     Vec3 restingPlace(SceneObject& object);
-    void refresh();  // whether it is to be advanced
+    void advanceWhilePlaying();
 
     std::vector<Run> runs_;                            // later ones on top
     std::vector<std::pair<ObjectRef, Vec3>> restsAt_;  // where objects stood before a clip

@@ -6,10 +6,10 @@
 void Component::setOn(bool on) {
     if (on_ == on) return;
     on_ = on;
-    refresh();
+    followState();
 }
 
-void Component::refresh() {
+void Component::followState() {
     if (object_->active() && !awake_) {
         awake_ = true;
         world().guarded([this] { wake(); });

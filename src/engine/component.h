@@ -48,7 +48,7 @@ private:
     friend class SceneObject;
     friend struct ComponentType;
 
-    void refresh();  // calls enable or disable when the state has changed
+    void followState();  // calls enable or disable when it has changed
     void applyWants();
 
     SceneObject* object_ = nullptr;

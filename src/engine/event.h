@@ -16,7 +16,7 @@ enum class EventFamily : uint8_t {
     keys,
     click,
     widget,  // text = message, flag, vector, other
-    state,   // phase begins: switched on; ends: off; lasts: destroyed
+    state,   // phase begins: switched on; ends: off; destroyed
     visible,
     rendered,
     tilt,   // vector = reading
@@ -25,7 +25,7 @@ enum class EventFamily : uint8_t {
 constexpr int kEventFamilies = 16;
 
 struct Event {
-    enum Phase : uint8_t { begins, lasts, ends };
+    enum Phase : uint8_t { begins, lasts, ends, destroyed };
     EventFamily family;
     Phase phase = begins;
     ObjectRef other = {};

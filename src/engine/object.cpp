@@ -78,7 +78,7 @@ void SceneObject::refreshActive() {
     if (now == active_) return;
     active_ = now;
     for (const auto& source : events_) world_->rosters_->listenTo(*source);
-    for (size_t i = 0; i < components_.size(); i++) components_[i]->refresh();
+    for (size_t i = 0; i < components_.size(); i++) components_[i]->followState();
     if (EventSource* state = events(EventFamily::state); state && active_ == now)
         state->raise({.family = EventFamily::state, .phase = now ? Event::begins : Event::ends});
     if (!firstChild_) return;
@@ -170,7 +170,7 @@ Vec3 SceneObject::toLocal(Vec3 world) const {
     return {part(turned.x, size.x), part(turned.y, size.y), part(turned.z, size.z)};
 }
 
-void SceneObject::refresh() const {
+void SceneObject::findPlace() const {
     if (!parent_ || !parent_->parent_) {
         position_ = localPosition_;
         rotation_ = localRotation_;

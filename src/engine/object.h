@@ -76,9 +76,9 @@ public:
     void setLocalScale(Vec3 scale);
 
     // Place in the world.
-    Vec3 position() const { return stale_ ? refresh(), position_ : position_; }
-    Quat rotation() const { return stale_ ? refresh(), rotation_ : rotation_; }
-    Vec3 scale() const { return stale_ ? refresh(), scale_ : scale_; }
+    Vec3 position() const { return stale_ ? findPlace(), position_ : position_; }
+    Quat rotation() const { return stale_ ? findPlace(), rotation_ : rotation_; }
+    Vec3 scale() const { return stale_ ? findPlace(), scale_ : scale_; }
     Vec3 forward() const { return rotation() * Vec3{0, 0, 1}; }
     void setPosition(Vec3 position);
     void setRotation(Quat rotation);
@@ -108,7 +108,7 @@ private:
     friend class Physics;
     friend class Collider;
 
-    void refresh() const;
+    void findPlace() const;  // in the world
     void moved();
     void forgetPlace();
     void showAt(Vec3 localPosition);  // without physics noticing

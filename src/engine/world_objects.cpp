@@ -31,7 +31,7 @@ Component& World::attach(SceneObject& object, const ComponentType& type, bool on
 
 Component& World::addComponent(SceneObject& object, const ComponentType& type, bool on) {
     Component& component = attach(object, type, on);
-    component.refresh();
+    component.followState();
     return component;
 }
 
@@ -117,7 +117,7 @@ void World::bury(SceneObject& object) {
     object.eachBelow([&](SceneObject& part) { parts.emplace_back(part); });
     for (const ObjectRef& part : parts)
         if (EventSource* state = part->events(EventFamily::state))
-            state->raise({.family = EventFamily::state, .phase = Event::lasts});
+            state->raise({.family = EventFamily::state, .phase = Event::destroyed});
     for (const ObjectRef& part : parts)
         if (part) free(*part);  // wherever it hangs by now
 }

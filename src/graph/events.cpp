@@ -32,8 +32,8 @@ auto of(TriggerActions actions) {
 }
 
 auto ofState(Action enabled, Action disabled, Action destroyed) {
-    return [actions = std::array{std::move(enabled), std::move(destroyed), std::move(disabled)}](
-               const Event& event) {
+    return [actions = std::array{std::move(enabled), Action(), std::move(disabled),
+                                 std::move(destroyed)}](const Event& event) {
         if (const Action& action = actions[event.phase]) action();
     };
 }

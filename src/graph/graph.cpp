@@ -210,4 +210,9 @@ void Step::rest() {
 
 bool Step::mayGoOn() const { return graph_.guard(title_); }
 
+void Step::end(const Action& finished) {
+    rest();
+    if (finished && mayGoOn()) finished();
+}
+
 float Step::dt() const { return graph_.world().clock.delta(); }

@@ -47,8 +47,7 @@ void ClipPlay::begin(const ObjectList& objects, std::string_view clip, ClipOptio
 void ClipPlay::advance() {
     const auto* player = last_ ? last_->component<Animation>() : nullptr;
     if (player && player->playing(clip_)) return;
-    rest();
-    if (mayGoOn()) finished_();
+    end(finished_);
 }
 
 void SoundPlay::begin(ObjectRef object, std::string_view clip, float volume, bool loop) {
@@ -79,8 +78,7 @@ void SoundPlay::advance() {
     for (const int sound : sounds_)
         if (sounds.playing(sound)) return;
     sounds_.clear();
-    rest();
-    if (mayGoOn()) finished_();
+    end(finished_);
 }
 
 // --- turning
@@ -128,8 +126,7 @@ void TurnToFace::advance() {
         return;
     }
     turn(1);
-    rest();
-    if (finished_ && mayGoOn()) finished_();
+    end(finished_);
 }
 
 void Rotate::begin(ObjectRef object, float degrees, Vec3 axis, float seconds) {
@@ -209,8 +206,7 @@ void MoveTo::advance() {
     }
     object_->setPosition(there ? to_ : next);
     if (!there) return;
-    rest();
-    if (finished_ && mayGoOn()) finished_();
+    end(finished_);
 }
 
 // --- gates and scenes
@@ -243,6 +239,5 @@ void SceneLoad::begin(std::string_view scene, bool inBackground) {
 
 void SceneLoad::advance() {
     if (graph().world().sceneCount() == sceneCount_) return;
-    rest();
-    if (loaded_ && mayGoOn()) loaded_();
+    end(loaded_);
 }

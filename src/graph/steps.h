@@ -23,6 +23,7 @@ protected:
     bool run();  // false: the graph has used up its steps (LogicGraph::guard)
     void rest();
     bool mayGoOn() const;  // the same question for what follows the end of a self-advancing step
+    void end(const Action& finished);  // such an end
     float dt() const;
     LogicGraph& graph() const { return graph_; }
 

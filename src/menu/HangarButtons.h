@@ -2,13 +2,10 @@
 // The buttons of helicopters and weapons in the hangar. What costs coins is paid here; the item
 // then hears what it was for, and all others look at themselves again.
 #include "core/Purse.h"
-#include "graph/library.h"
 #include "menu/MainMenu.h"
 
 class HangarButtons {
 public:
-    static constexpr int kLayer = 9;
-
     explicit HangarButtons(MainMenu& menu);
     void press(ObjectRef button);
 
