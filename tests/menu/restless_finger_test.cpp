@@ -175,16 +175,13 @@ TEST_CASE("A restless finger never gets the menu stuck") {
                                    "FACEBOOK",   "ChalangesButton",    "0",         "GAME_CENTRE"};
     for (uint32_t seed = 1; seed <= 60; seed++) {
         CAPTURE(seed);
-        uint32_t state = seed * 2654435761u;
-        const auto pick = [&](uint32_t count) {
-            state = state * 1664525u + 1013904223u;
-            return (state >> 16) % count;
-        };
+        Random random(seed);
+        const auto pick = [&](int count) { return random.between(0, count - 1); };
         RestlessPlayer player(kRates[seed % 3]);
         std::string done;
         for (int act = 0; act < 25 && player.inMenu(); act++) {
-            const char* button = buttons[pick(std::size(buttons))];
-            const uint32_t way = pick(9);
+            const char* button = buttons[pick(std::ssize(buttons))];
+            const int way = pick(9);
             done += std::to_string(way) + button + " ";
             if (way == 0) player.goBack();
             if (way == 1) player.press(button);  // and holds it
@@ -193,7 +190,7 @@ TEST_CASE("A restless finger never gets the menu stuck") {
             if (way == 3 || way == 4)
                 player.tapAt({static_cast<float>(pick(540)), static_cast<float>(pick(540))});
             if (way >= 5) player.touch(button);
-            player.step(static_cast<int>(pick(4)));
+            player.step(pick(4));
             if (pick(3) == 0) player.wait(0.4f);
         }
         CAPTURE(done);

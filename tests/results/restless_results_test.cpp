@@ -37,11 +37,8 @@ TEST_CASE("A restless finger on the results takes one way out and changes no coi
     const char* const buttons[] = {"QUICK_START", "TO_MAP", "TO_HANGAR", "moneyX2", "skip"};
     for (uint32_t seed = 1; seed <= 60; seed++) {
         CAPTURE(seed);
-        uint32_t state = seed * 2654435761u;
-        const auto pick = [&](uint32_t count) {
-            state = state * 1664525u + 1013904223u;
-            return (state >> 16) % count;
-        };
+        Random random(seed);
+        const auto pick = [&](int count) { return random.between(0, count - 1); };
         constexpr float kRates[] = {5, 60, 240};
         RestlessResults stage(kRates[seed % 3], seed % 2 ? 1000 : 1000000);
         stage.wait(1.2f);
@@ -51,8 +48,8 @@ TEST_CASE("A restless finger on the results takes one way out and changes no coi
         stage.end(won);
         std::string done;
         for (float time = 0; time < 9 && stage.waysTaken() == 0; time += 0.3f) {
-            const char* button = buttons[pick(std::size(buttons))];
-            const uint32_t way = pick(8);
+            const char* button = buttons[pick(std::ssize(buttons))];
+            const int way = pick(8);
             done += std::to_string(way) + button + " ";
             if (way == 0) stage.goBack();
             if (way == 1) stage.end(!won);  // told once more
