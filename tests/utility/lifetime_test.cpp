@@ -81,19 +81,21 @@ TEST_CASE("What is hidden appears when the watched object is destroyed") {
 
 TEST_CASE("What waits for several objects appears, and moves, with the end of the last one") {
     TestStage stage;
-    const ObjectRef ship = stage.spawn("STAGE/WARSHIP");
+    const ObjectRef ship =
+        childNamed(stage.spawn("STAGE/HUNTING SUBMARINE"), "Hull", Depth::withDescendants);
     const ObjectRef fires = childNamed(ship, "Going down");
     REQUIRE(fires);
-    for (const char* gun : {"Stern", "Bow", "Middle"}) {
+    const float afloat = positionOf(ship).y;
+    for (const char* gun : {"Stern gun", "Bow gun", "Rockets 1", "Tower gun", "Rockets 2"}) {
         stage.run(1);
         CHECK_FALSE(isActive(fires));
-        CHECK(positionOf(ship).y == 0);
+        CHECK(positionOf(ship).y == afloat);
         REQUIRE(childNamed(ship, gun));
         destroy(childNamed(ship, gun));
     }
     stage.run(6);
     CHECK(isActive(fires));
-    CHECK(positionOf(ship).y < -80);
+    CHECK(positionOf(ship).y < afloat - 80);
 }
 
 TEST_CASE("A last sound moves to the ear of the game and outlives its object") {
