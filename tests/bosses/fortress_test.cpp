@@ -82,8 +82,7 @@ TEST_CASE("A fortress that falls after the stage is lost wins nothing") {
     fight.fellTowers();
     fight.run(1);
     fight.shootHeart();
-    destroy(childrenOf(fight.world.find("Waves")));
-    fight.run(3);
+    fight.run(6);
     CHECK_FALSE(fight.profile.STAGE_COMPLETE);
     CHECK(fight.results.take() == nothing);
 }
@@ -100,7 +99,7 @@ TEST_CASE(
     fight.run(1);
     for (const char* order : {"SHOOT", "SHOOT", "CC", "CC"}) fight.send(order, fight.boss);
     fight.shootHeart();
-    fight.run(3);
+    fight.run(6);  // its crash can be seen first
     CHECK(fight.profile.STAGE_COMPLETE);
     CHECK(fight.results.take() == Texts{"FS"});
 }
