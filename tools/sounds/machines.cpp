@@ -1,4 +1,6 @@
 // What runs on and on: rotors, engines, beams; and the horns.
+#include <utility>
+
 #include "recipes.h"
 
 namespace {
@@ -99,14 +101,31 @@ Sound horn() {
     return sound;
 }
 
-// A jet passes: a band of noise that falls, swells and dies.
+// A jet near by: the turbines scream over a torn roar.
 Sound jet() {
     Noise noise(36);
-    Filter air, edge;
-    return render(0.75f, [&](float t) {
-        const float hiss = noise(), hz = glide(1500, 600, t, 0.75f);
-        const float swell = rise(t, 0.35f) * rise(0.75f - t, 0.4f);
-        return (2 * air.band(hiss, hz, 1.8f) + 0.4f * edge.band(hiss, 3 * hz, 2)) * swell * swell;
+    Filter air, edge, scream;
+    Oscillator fan, twin, flutter;
+    return renderLoop(1, noise, [&](float) {
+        const float hiss = noise(), torn = 0.8f + 0.2f * flutter.sine(31);
+        const float turbines = scream.band(fan.saw(932) + 0.8f * twin.saw(1397), 1900, 1.5f);
+        return saturate(torn * 2.2f * air.band(hiss, 620, 0.8f) + 0.6f * edge.band(hiss, 2400, 1) +
+                        0.35f * turbines);
+    });
+}
+
+// A diesel, and whatever it drives: the links of a track, or the water behind a screw.
+Sound diesel(uint32_t seed, float hz, float links, float water) {
+    Noise noise(seed);
+    Filter block, exhaust, steel, wash;
+    Oscillator crank, twin, stroke, link, slow;
+    return renderLoop(2, noise, [&](float) {
+        const float hiss = noise(), puff = 1 - stroke.ramp(hz / 4), gap = link.ramp(9) / 9;
+        const float motor = block.low(crank.saw(hz) + twin.saw(1.5f * hz), 1100, 1.2f);
+        const float clank = steel.band(hiss, 1700, 4) * decay(gap, 0.012f);
+        const float wake = wash.band(hiss, 1100, 0.7f) * (0.7f + 0.3f * slow.sine(1.5f));
+        return saturate(motor * (0.5f + 0.5f * puff) + 1.2f * puff * exhaust.band(hiss, 420, 1) +
+                        links * clank + water * wake);
     });
 }
 
@@ -139,6 +158,10 @@ Sound flame() {
     });
     fadeOut(sound, 0.35f);
     return sound;
+}
+
+Recipe passing(const char* clip, float loudness, std::function<Sound()> make) {
+    return {clip, loudness, std::move(make), 0.04f, false, false, true};
 }
 
 }  // namespace
@@ -176,6 +199,13 @@ Recipes machines() {
         {"satellite", -22, satellite},
         {"horn", -19, horn},
         {"kamikaze", -16, kamikaze},
-        {"jet", -20, jet},
+        passing("jet", -17, jet),
+        passing("enemy_rotor", -19,
+                [] {
+                    return rotor({26, 19, 118, 1700, 1640});
+                }),
+        passing("enemy_tank", -21, [] { return diesel(38, 74, 6, 0); }),
+        passing("enemy_car", -23, [] { return diesel(39, 112, 0, 0); }),
+        passing("enemy_boat", -22, [] { return diesel(40, 92, 0, 1.1f); }),
     };
 }

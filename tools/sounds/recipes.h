@@ -6,12 +6,13 @@
 #include "sound.h"
 
 struct Recipe {
-    std::string clip;
-    float loudness;  // decibels
+    std::string clip;  // "name~2" is another take of "name"
+    float loudness;    // decibels
     std::function<Sound()> make;
     float variety = 0;  // of what comes often: each run differs by so much, as a share of its pitch
     bool leads = false;   // what the player must not miss: the rest makes room for it
     bool climbs = false;  // in a row, each is a note higher than the last; begins with an a
+    bool passes = false;  // an engine that is heard from where it is, and only while it is near
 };
 using Recipes = std::vector<Recipe>;
 

@@ -110,11 +110,20 @@ Sound pay() {
     return sound;
 }
 
-// Wood, a step down: not this time.
-Sound refused() {
-    Sound sound = play(
-        0.4f, {{"e4", 0, 0.1f}, {"e5", 0, 0.08f}, {"d4", 0.13f, 0.2f}, {"d5", 0.13f, 0.1f}}, pluck);
-    fadeOut(sound, 0.1f);
+// The lid of a chest of coins: wood, then a handful that glitters.
+Sound store() {
+    Sound sound = play(0.7f, {{"g4", 0, 0.12f}, {"d5", 0.06f, 0.14f}}, pluck);
+    add(sound,
+        play(0.7f,
+             {{"d6", 0.1f, 0.2f},
+              {"g6", 0.15f, 0.2f},
+              {"b6", 0.19f, 0.2f},
+              {"a6", 0.26f, 0.2f},
+              {"d7", 0.31f, 0.3f}},
+             bell),
+        0, 0.7f);
+    sound = inRoom(sound, 0.15f);
+    fadeOut(sound, 0.2f);
     return sound;
 }
 
@@ -191,6 +200,6 @@ Recipes signals() {
         {"mission_done", -17, missionDone},
         {"buy", -17, buy},
         {"pay", -17, pay},
-        {"refused", -17, refused},
+        {"store", -18, store},
     };
 }

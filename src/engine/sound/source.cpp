@@ -69,6 +69,7 @@ void Sounds::vary(AudioSource& source) {
     source.ownPitch_ =
         notes.climbs ? nextNote(source.clip) : 1 + notes.variety * chance_.between(-1.f, 1.f);
     source.ownVolume_ = 1 - 3 * notes.variety * chance_.between(0.f, 1.f);
+    source.take_ = notes.takes > 1 ? takes_++ % notes.takes : 0;
 }
 
 // Up and down five tones that fit into each of the game's themes.
@@ -111,20 +112,49 @@ static float sideOf(Vec3 place, const Camera& camera) {
     return seen.z > 0 && std::abs(side) < 2 ? outermost * std::clamp(side, -1.f, 1.f) : 0;
 }
 
+// An engine that comes from ahead swells, is lower once it has gone by, and fades behind the
+// player.
+static void passBy(PlayingSound& sound, Vec3 place, const Camera& camera) {
+    constexpr float lowered = 0.06f, farthest = 1.8f, full = 0.7f;
+    const Vec3 seen = camera.toPixels(place);
+    const float ahead = 2 * seen.y / static_cast<float>(camera.world().device().height) - 1;
+    sound.side = sideOf(place, camera);
+    sound.pitch *= 1 + lowered * std::clamp(ahead, -1.f, 1.f);
+    sound.volume *= std::clamp((farthest - std::abs(ahead)) / (farthest - full), 0.f, 1.f);
+}
+
+// A crowd of engines is one roar: of each kind the loudest two are enough.
+void Sounds::keepNearest(std::vector<PlayingSound>& sounds) {
+    for (PlayingSound& sound : sounds) {
+        if (!sound.loop || !notesOn(sound.clip).passes) continue;
+        const auto louder = std::ranges::count_if(sounds, [&](const PlayingSound& other) {
+            return other.clip == sound.clip && other.volume > sound.volume;
+        });
+        if (louder >= 2) sound.volume = 0;
+    }
+}
+
 std::vector<PlayingSound> Sounds::heard() const {
     std::vector<PlayingSound> sounds;
     const std::vector<Camera*> cameras = Camera::allOn(world_);
-    for (const AudioSource* source : sources_)
+    for (const AudioSource* source : sources_) {
+        const Notes& notes = notesOn(source->clip);
         sounds.push_back({.id = static_cast<uint64_t>(source->number_),
-                          .clip = source->clip,
+                          .clip = source->take_ == 0
+                                      ? source->clip
+                                      : source->clip + '~' + std::to_string(source->take_ + 1),
                           .volume = source->volume * source->ownVolume_,
                           .pitch = source->pitch * source->ownPitch_,
                           .side = cameras.empty() || source->loop
                                       ? 0
                                       : sideOf(source->object().position(), *cameras.front()),
                           .loop = source->loop,
-                          .leads = notesOn(source->clip).leads,
+                          .leads = notes.leads,
                           .time = source->time_});
+        if (notes.passes && !cameras.empty())
+            passBy(sounds.back(), source->object().position(), *cameras.front());
+    }
+    keepNearest(sounds);
     return sounds;
 }
 
@@ -133,8 +163,12 @@ const Sounds::Notes& Sounds::notesOn(const std::string& clip) {
         std::unordered_map<std::string, Notes> read;
         std::ifstream file(soundsFolder() + "/notes.txt");
         std::string name;
-        for (Notes note; file >> name >> note.seconds >> note.variety >> note.leads >> note.climbs;)
+        for (Notes note; file >> name >> note.seconds >> note.variety >> note.leads >>
+                         note.climbs >> note.passes;) {
             read[name] = note;
+            if (const size_t take = name.find('~'); take != std::string::npos)
+                read[name.substr(0, take)].takes++;
+        }
         return read;
     }();
     static const Notes unknown;

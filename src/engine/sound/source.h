@@ -32,6 +32,7 @@ private:
     void destroyed() override { stop(); }
 
     int number_ = 0;                      // of this run; 0: silent
+    int take_ = 0;                        // which of the clip's takes
     float time_ = 0;                      // seconds into the clip
     float ownPitch_ = 1, ownVolume_ = 1;  // of this run: no shot is like the last
     bool fresh_ = false, once_ = false;
@@ -63,6 +64,8 @@ public:
         float variety = 0;    // by how much each run differs, as a share of its pitch
         bool leads = false;   // the rest makes room for it
         bool climbs = false;  // in a row, each run is a note higher than the last
+        bool passes = false;  // heard from where it is: it comes, goes by and leaves
+        int takes = 1;        // "name", "name~2", "name~3": no run takes the same as the last
     };
     static const Notes& notesOn(const std::string& clip);
 
@@ -72,6 +75,7 @@ private:
     void begin(AudioSource& source);
     void vary(AudioSource& source);
     float nextNote(const std::string& clip);
+    static void keepNearest(std::vector<PlayingSound>& sounds);
     void end(AudioSource& source);
     void advance();
 
@@ -85,5 +89,6 @@ private:
         double last = -1;  // real time
     };
     std::map<std::string, Row> rows_;  // of the clips that climb
+    int takes_ = 0;                    // so far, of all clips
     Random chance_;                    // its own, so that no sound changes what happens
 };

@@ -1,8 +1,10 @@
 #include "engine/sound/source.h"
 
+#include <algorithm>
 #include <filesystem>
 
 #include "check.h"
+#include "engine/camera.h"
 #include "engine/data.h"
 #include "engine/folders.h"
 #include "engine/world.h"
@@ -119,4 +121,34 @@ TEST_CASE_FIXTURE(SourceTest, "No two shots are quite the same, but a melody is"
     };
     CHECK(differs("explosion_small"));
     CHECK_FALSE(differs("win"));
+}
+
+TEST_CASE_FIXTURE(SourceTest, "An enemy's engine swells ahead, drops as it goes by, and is gone") {
+    REQUIRE(Sounds::notesOn("jet").passes);
+    world.add<Camera>(world.create("eye"));
+    sounds.play(object, "jet", 1, true);
+    const auto heardAt = [&](Vec3 place) {
+        object.setPosition(place);
+        return sounds.heard().at(0);
+    };
+    const PlayingSound far = heardAt({0, 1000, 100}), ahead = heardAt({0, 30, 100}),
+                       left = heardAt({-20, 0, 100}), behind = heardAt({0, -30, 100});
+    CHECK(far.volume == 0);
+    CHECK(ahead.volume > 0.5f);
+    CHECK(left.side < -0.05f);
+    CHECK(behind.pitch < 0.97f * ahead.pitch);
+}
+
+TEST_CASE_FIXTURE(SourceTest, "Of a crowd of engines two are heard") {
+    for (int i = 1; i <= 5; ++i) sounds.play(object, "jet", 0.1f * static_cast<float>(i), true);
+    CHECK(std::ranges::count_if(sounds.heard(), [](auto& sound) { return sound.volume > 0; }) == 2);
+}
+
+TEST_CASE_FIXTURE(SourceTest, "No blast is the same recording as the last") {
+    REQUIRE(Sounds::notesOn("explosion_big").takes > 1);
+    sounds.play(object, "explosion_big");
+    sounds.play(object, "explosion_big");
+    const std::vector<PlayingSound> heard = sounds.heard();
+    CHECK(heard[0].clip != heard[1].clip);
+    for (const PlayingSound& sound : heard) CHECK(Sounds::notesOn(sound.clip).seconds > 0);
 }
