@@ -27,8 +27,14 @@ void Steering::beginTouch() {
     if (!button_ && player_.RELATIVE_CONTROLS) anchorDrag(start);
 }
 
+void Steering::heed(ObjectRef window) { windowCamera_ = childNamed(window, "TUT_CAMERA"); }
+
 ObjectRef Steering::buttonAt(Vec2 pixel) const {
-    return rayThrough(player_, ownerOn<Camera>(interface_), pixel, maskOf(layer::interface)).object;
+    const auto seenBy = [&](const ObjectRef& camera) {
+        return rayThrough(player_, ownerOn<Camera>(camera), pixel, maskOf(layer::interface)).object;
+    };
+    const ObjectRef button = seenBy(interface_);
+    return !button && windowCamera_ ? seenBy(windowCamera_) : button;
 }
 
 ObjectRef Steering::tapped() const {

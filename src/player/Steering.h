@@ -13,6 +13,8 @@ public:
 
     // In each frame before the helicopter flies, so that it moves in the one that takes the touch.
     void follow(bool heedsTouch);
+    // A window that lies over the stage: a touch on its buttons doesn't steer either.
+    void heed(ObjectRef window);
     bool active() const { return active_; }  // a finger is down, and not on a button
     ObjectRef tapped() const;                // none after a touch that has steered
 
@@ -41,6 +43,7 @@ private:
     NamedObject leftBound_{player_, "_RELATIVE_XMIN"}, rightBound_{player_, "_RELATIVE_XMAX"};
     NamedObject lowBound_{player_, "_RELATIVE_ZMIN"}, highBound_{player_, "_RELATIVE_ZMAX"};
     Tap tap_{player_, interface_, layer::interface};
+    ObjectRef windowCamera_;
 
     int touch_ = 0;     // the one that these are about
     ObjectRef button_;  // on which it began, until the finger slides off

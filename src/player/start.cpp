@@ -103,7 +103,7 @@ void PlayerControls::closeShop() {
 // On the first run the player chooses how to steer instead.
 void PlayerControls::explainControls() {
     if (world().preferences().flag("RECORD", true)) shared<EverplayS>().starRecord();
-    spawnAt(*this, "HELP", "tutorial_select controls", {0, 99999, 0});
+    steering_->heed(spawnAt(*this, "HELP", "tutorial_select controls", {0, 99999, 0}));
     shopOpen_ = false;
     beginPlay();
 }

@@ -288,3 +288,25 @@ TEST_CASE("a finger that lifts while a lesson holds the helicopter leaves it in 
         CHECK(distance(stage.place(), place) < 1);
     }
 }
+
+TEST_CASE("the tap that chooses how to steer does not move the helicopter; the next one does") {
+    PlayerStage stage;
+    stage.world.preferences().set("tut_gc", false);
+    stage.beginPlay();
+    stage.run(2);
+    const ObjectRef card = stage.world.find("touch_controls");
+    REQUIRE(card);
+    const Vec3 before = stage.place();
+    const Vec3 pixel =
+        stage.world.find("TUT_CAMERA")->component<Camera>()->toPixels(positionOf(card));
+    stage.press({pixel.x, pixel.y});
+    stage.run(0.25f);
+    stage.release();
+    stage.run(0.25f);
+    REQUIRE(isActive(childNamed(card, "touch_controls_ACT")));
+    CHECK(distance(stage.place(), before) < 1);
+    stage.run(2);
+    stage.press({pixel.x, pixel.y});
+    stage.run(0.25f);
+    CHECK(distance(stage.place(), before) > 50);
+}
