@@ -15,6 +15,7 @@ TEST_CASE("The zone before the boss of stage 1 slows the stage, widens the pictu
     const ObjectRef zone = stage.world.find("SlowDown");
     REQUIRE(zone);
     graphOn<SlowDown>(zone)->FeildOfView_ZOOM_45_Def_ = 56;
+    graphOn<SlowDown>(zone)->SetScrollSpeed = 20;
     stage.run(2);
     CHECK(carrier.ScrollSpeed == 65);
 
