@@ -26,6 +26,9 @@ bool WeaponCard::open(const LogicGraph& graph, ObjectRef content, const std::str
     damage_ = named(content, "DAMAGE", below);
     bars_.inUse = named(damage_, "damage", below);
     bars_.offered = named(damage_, "new", below);
+    figures_ = named(content, "FIGURES");
+    figure_ = named(figures_, "VALUE");
+    gain_ = named(figures_, "GAIN");
     equip_ = named(content, "EQUIP");
     upgrade_ = named(content, "UPGRADE");
     upgradePrice_ = found(childTagged(upgrade_, "price"), "a price for upgrades");
@@ -49,7 +52,7 @@ void WeaponCard::lock(int rank) {
 }
 
 void WeaponCard::showForSale(bool open) {
-    for (const ObjectRef& part : {damage_, saleBack_, price_}) show(part, open);
+    for (const ObjectRef& part : {damage_, figures_, saleBack_, price_}) show(part, open);
     show(rankLock_, !open);
     for (const ObjectRef& part : {equip_, upgrade_, complete_}) show(part, false);
 }
@@ -69,6 +72,15 @@ void WeaponCard::showLevel(int level) {
     for (const ObjectRef& lit : lit_) show(lit, star++ < level);
     star = 0;
     for (const ObjectRef& unlit : unlit_) show(unlit, star++ >= level);
+}
+
+void WeaponCard::showFigures(int damage, int gain, int mounted) {
+    constexpr float kEnd = 49, kGainWidth = 22;
+    constexpr Colour kSame{1, 1, 1, 1}, kMore{0.44f, 0.9f, 0.53f, 1}, kLess{1, 0.48f, 0.42f, 1};
+    write(figure_, &Label::text, toText(damage));
+    write(figure_, &Label::colour, damage > mounted ? kMore : damage < mounted ? kLess : kSame);
+    write(gain_, &Label::text, gain > 0 ? "+" + toText(gain) : "");
+    setLocalPosition(figure_, {gain > 0 ? kEnd - kGainWidth : kEnd, 0, 0});
 }
 
 void WeaponCard::showUpgradePrice(int price) {

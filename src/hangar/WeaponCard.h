@@ -21,6 +21,8 @@ public:
     // Damage a second of what is mounted and of this one, as shares of the most there is. On the
     // card of what is mounted the second bar is its next level.
     void showDamage(float mounted, float own) { bars_.show(mounted, own); }
+    // The same in figures; gain: what the next level adds.
+    void showFigures(int damage, int gain, int mounted);
 
     ObjectRef rankLock() const { return rankLock_; }
 
@@ -28,7 +30,7 @@ private:
     void showForSale(bool open);
 
     ObjectRef sale_, saleBack_, price_, rankLock_, rank_;
-    ObjectRef damage_;
+    ObjectRef damage_, figures_, figure_, gain_;
     ComparedBars bars_{.height = 52, .behind = 3, .inFront = 6};
     ObjectRef equip_, upgrade_, upgradePrice_, complete_;
     ObjectList lit_, unlit_;  // a star for each level

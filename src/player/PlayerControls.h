@@ -78,6 +78,7 @@ private:
     void flyIn();
     void openShop();
     void closeShop();
+    void arrive();
     void explainControls();
     void beginPlay();
 
@@ -130,7 +131,8 @@ private:
     ClipPlay cameraClip_{*this};
     NamedObject goalAhead_{*this, "HelicMovePos_OFFSET"};
     Interpolate<Vec3> flyIn_{*this,
-                             {.bound = [this](Vec3 at) { setLocalPosition(goalAhead_, at); }}};
+                             {.bound = [this](Vec3 at) { setLocalPosition(goalAhead_, at); },
+                              .finished = [this] { arrive(); }}};
     Delay shopOpening_{*this, [this] { openShop(); }};
     Delay shopClosing_{*this, [this] { closeShop(); }};
     Delay explanation_{*this, [this] { explainControls(); }};

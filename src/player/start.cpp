@@ -95,9 +95,16 @@ void PlayerControls::openShop() {
 }
 
 void PlayerControls::closeShop() {
+    shopClosing_.stop();
     sendSignal(*this, "HIDE_BOOST", interface_);
     shopOpen_ = false;
-    beginPlay();
+    if (!flyIn_.running()) beginPlay();
+}
+
+// Whoever has chosen before it is there flies as soon as it is.
+void PlayerControls::arrive() {
+    const bool chosen = world().preferences().flag("tut_gc") && !shopOpen_;
+    if (chosen && !StartCheksDone) beginPlay();
 }
 
 // On the first run the player chooses how to steer instead.

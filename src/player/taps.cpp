@@ -32,7 +32,9 @@ void PlayerControls::feelButtons() {
 
 void PlayerControls::buyBoost() {
     if (GamePaused || IAP_SHOP || !shopOpen_) return;
+    const bool beside = input().wentDown(key::pointer) && !tap_.pressed();
     const ObjectRef button = tap_.tapped();
+    if (beside || nameOf(button) == "GO") return closeShop();  // nothing more is wanted
     if (!button) return;
     sendSignal(*this, "BUY", button);
     shared<FlurryMain>().GamePlayBoostChoose(read(hub_, &Flurry_dataCollection::s_n), modelName_,

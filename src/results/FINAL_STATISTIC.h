@@ -84,6 +84,8 @@ private:
     void leaveStageBehind();
     void fadeBanner(float alpha);
     void countUp();
+    bool isCounting() const;
+    void hasten();
     void showScore(int counted);
     void showBonus(int counted);
     void beginMissions();
@@ -125,7 +127,8 @@ private:
     int earnedScore_ = 0;
     CoinsToCome toCome_;  // to the player's, as they count up
     bool stageEnded_ = false, takesTaps_ = false, playsAgain_ = false, sharing_ = false;
-    bool left_ = false;  // on the way into the next scene
+    bool left_ = false;     // on the way into the next scene
+    bool touched_ = false;  // by a finger that came down while the results counted
     WayOn wayOn_{*this, Z_QUICK_START, Z_TO_MAP, Z_TO_HANGAR};
     Tap tap_{*this, Z_CAMERA, layer::interface};
 
@@ -136,6 +139,7 @@ private:
 
     // In the order in which they move on within a frame.
     ObjectList missions_;  // slots still to be shown
+    bool hastened_ = false;
     Delay missionPause_{*this, [this] { showMissions(); }};
     Interpolate<int> scoreCount_;
     Delay countPause_{*this, [this] { countUp(); }};

@@ -12,6 +12,7 @@
 #include "services/social.h"
 
 void FINAL_STATISTIC::feelTap() {
+    if (isCounting()) return hasten();
     if (!takesTaps_) return;
     if (const ObjectRef button = tap_.tapped()) press(button);
     if (takesTaps_ && input().wentDown(key::escape)) leaveTo("TO MAP");

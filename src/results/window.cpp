@@ -2,6 +2,7 @@
 #include "core/CoinFile.h"
 #include "core/SlowMotion.h"
 #include "core/_PlayerDATA.h"
+#include "engine/input.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
@@ -91,6 +92,24 @@ void FINAL_STATISTIC::countUp() {
     coinCount_.begin(read(profile_, &PlayerDATA::EARNED_MONEY), 0, kCountTime, {.smooth = true});
 }
 
+bool FINAL_STATISTIC::isCounting() const {
+    return countPause_.running() || scoreCount_.running() || coinCount_.running() ||
+           afterCount_.running() || missionPause_.running();
+}
+
+// A tap shows all at once. The finger that steered until now may still lie there.
+void FINAL_STATISTIC::hasten() {
+    if (input().wentDown(key::pointer)) touched_ = true;
+    if (hastened_ || !input().wasReleased(key::pointer) || !std::exchange(touched_, false)) return;
+    hastened_ = true;
+    if (missionPause_.running()) return missionPause_.begin(0);
+    countPause_.stop(), scoreCount_.stop(), coinCount_.stop();
+    showScore(earnedScore_);
+    toCome_.leave(0);
+    counted_.begin(own(), s_finishCount);
+    afterCount_.begin(0);
+}
+
 void FINAL_STATISTIC::showScore(int counted) {
     write(z_SCORES_EARNED, &Label::text, toText(counted));
     write(z_SCORES_TOTAL, &Label::text, toText(wrapAdd(SCORES_ONLEVEL_START, counted)));
@@ -111,7 +130,8 @@ void FINAL_STATISTIC::showMissions() {
         missions_.erase(missions_.begin());
         if (!mission) continue;
         sendSignal(*this, "STAT CHECK", mission);
-        if (read(mission, &CHALANGE_BUTTON::COMPLETED)) return missionPause_.begin(0.7f);
+        if (read(mission, &CHALANGE_BUTTON::COMPLETED))
+            return missionPause_.begin(hastened_ ? 0 : 0.7f);
     }
     openButtons();
 }

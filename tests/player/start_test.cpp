@@ -76,6 +76,33 @@ TEST_CASE("play begins after the boost shop has closed") {
     CHECK(isComponentOn(stage.world.find("_SystemObjects"), "ACCELEROMETR_CONTROLS_Component"));
 }
 
+TEST_CASE(
+    "who touches the field beside the boosts, or PLAY, flies as soon as the helicopter is there") {
+    struct Case {
+        Vec2 touch;
+        float after;  // seconds, since the panel has opened
+        bool closes, fliesAtOnce;
+    };
+    constexpr Vec2 button{540, 960}, play{540, 460}, field{540, 1500};
+    for (const auto& [touch, after, closes, fliesAtOnce] :
+         {Case{field, 0.5f, true, false}, Case{field, 3, true, true}, Case{play, 3, true, true},
+          Case{button, 3, false, false}}) {
+        CAPTURE(touch.y);
+        CAPTURE(after);
+        PlayerStage stage;
+        stage.button("BUY_HEAL");
+        stage.button("GO", {0, 500});
+        stage.enter();
+        stage.run(2.2f + after);
+        stage.interface.take();
+        stage.tap(touch);
+        CHECK(stage.interface.take() == (closes ? Texts{"HIDE_BOOST"} : Texts{}));
+        CHECK(stage.controls->StartCheksDone == fliesAtOnce);
+        if (closes) stage.run(2);
+        CHECK(stage.controls->StartCheksDone == closes);
+    }
+}
+
 TEST_CASE("on the first run the choice of controls takes the place of the shop") {
     PlayerStage stage;
     stage.world.preferences().remove("tut_gc");

@@ -51,6 +51,27 @@ TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons
     }
 }
 
+TEST_CASE("a tap ends the counting, but not the finger that has steered until now") {
+    for (const bool steers : {true, false}) {
+        CAPTURE(steers);
+        ResultsStage stage(1000);
+        stage.run(1.2f);
+        stage.fly(2000);
+        stage.TestStage::press({540, 200});
+        stage.step();
+        stage.end();
+        stage.run(2.6f);
+        REQUIRE(isActive(stage.part("CAMERA")));
+        stage.release();
+        stage.step();
+        if (!steers) stage.tap({540, 200});
+        stage.run(0.1f);
+        CHECK((stage.hub.heard.back() == "getRateWindow3") == !steers);  // the buttons are there
+        CHECK((stage.shown("MONEY_TOTAL") == "@1100") == !steers);
+        CHECK(stage.coins() == 1100);
+    }
+}
+
 TEST_CASE("whatever boost still works as the stage ends, banner and results run at full speed") {
     for (const char* boost : {"BOOSTS/AIR_STRIKE", "BOOSTS/SATELLITE", "BOOSTS/ARTILARY_STRIKE"})
         for (const float before : {-0.5f, 0.1f, 1.f}) {  // seconds before the end it is tapped

@@ -196,10 +196,15 @@ int soldFor(World& world) {
     return sum;
 }
 
+// Any but the one that begins the flight, which earns coins.
 ObjectRef anyButton(World& world, Random& random) {
     ObjectList buttons;
+    const auto inPicture = [](Vec2 pixel) {
+        return pixel.x > 0 && pixel.x < 1080 && pixel.y > 0 && pixel.y < 1920;
+    };
     world.eachObject([&](SceneObject& object) {
-        if (object.layer() == layer::interface && isActive(object) && object.component<Collider>())
+        if (object.layer() == layer::interface && isActive(object) && object.name() != "GO" &&
+            object.component<Collider>() && inPicture(pixelOf(object)))
             buttons.emplace_back(object);
     });
     return buttons[random.between(0, static_cast<int>(buttons.size()) - 1)];
@@ -216,7 +221,7 @@ TEST_CASE("whatever is tapped in which order: each coin spent has bought somethi
         world.preferences().set("equipedHELIC", "H04");
         world.shared<SKConst>().saveMoneyCript(1600);
         REQUIRE(world.loadScene("1_1"));
-        stage.run(2.5);
+        stage.run(3);  // the panel stands still: a tap beside it would begin the flight
         Random random(seed);
         bool down = false;
         for (int tap = 0; tap < 120; tap++) {
