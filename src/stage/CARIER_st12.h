@@ -5,7 +5,7 @@
 class CARIER_st12 final : public CarrierEscort {
 public:
     EXPOSE(ART, BACK, BLOCK_DAMAGE, CARIER_HP, COINS_SPAWN_LOCATOR, CURENT_HEALTH, HEALTH, HP,
-           REWARD, sGudok)
+           REWARD, sGudok, WRECK)
 
 private:
     bool findParts() override { return true; }

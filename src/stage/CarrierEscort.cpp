@@ -93,6 +93,7 @@ void CarrierEscort::sink() {
 
 void CarrierEscort::hideWreck() {
     switchOff(ART);
+    switchOn(WRECK, Depth::withDescendants);
     hidePanel();
 }
 

@@ -16,6 +16,7 @@ public:
     ObjectRef HP;                   // the label that shows the reward
     ObjectRef BACK;                 // and the sprite behind it
     ObjectRef COINS_SPAWN_LOCATOR;  // where the coins spring from
+    ObjectRef WRECK;                // takes the place of the ship that is sunk
 
 protected:
     CarrierEscort();

@@ -137,6 +137,17 @@ TEST_CASE("A sunk ship loses the mission once and earns nothing in the dock") {
     }
 }
 
+TEST_CASE("The freighter's wreck takes its place") {
+    Escort<CARIER_st12> stage;
+    const ObjectRef wreck = childNamed(stage.ship, "Wreck");
+    REQUIRE(wreck);
+    stage.hit(299);
+    CHECK_FALSE(isActive(wreck));
+    stage.hit(1);
+    CHECK(isActive(wreck));
+    CHECK_FALSE(isActive(stage.carrier->ART));
+}
+
 TEST_CASE("In the dock the rest of the reward is paid in coins and the stage is won") {
     const struct {
         int reward, damage, paid, coins;
