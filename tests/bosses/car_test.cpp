@@ -16,7 +16,10 @@ struct Chase : TestStage {
         switchComponent(car, "Unit_BIGBOSS_CAR_Component", true);
         run(2.5f);
     }
-    ObjectRef section(int number) { return childNamed(car, "SECTION " + std::to_string(number)); }
+    ObjectRef section(int number) {
+        return childNamed(childNamed(car, "Coupling " + std::to_string(number)),
+                          "SECTION " + std::to_string(number));
+    }
     void shootOff(int number) { destroy(childrenTagged(section(number), "unit")); }
     bool awake(int number) {
         return isComponentOn(childNamed(section(number), "Part 1"), "Unit_BossPart_Component");
