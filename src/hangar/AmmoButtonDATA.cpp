@@ -199,6 +199,12 @@ void AmmoButtonDATA::upgrade() {
     if (!bought_ || complete()) return;
     takeLevel(Upgrade_level + 1);
     world().preferences().set(levelKey_, Upgrade_level);
+    spawn(*this, "", "UPGRADE FX", own());
+    for (const ObjectRef& slot : slots_) {
+        const ObjectRef effect = spawn(*this, "", "EquipEffect", slot);
+        setParent(effect, slot);
+        setScale(effect, kMountedScale);
+    }
     if (isStoredAsEquipped()) sendSignal(*this, "SetAmmoData");
     sendSignal(*this, "ButtonCheck");
 }

@@ -28,7 +28,16 @@ void BOOST_UPGRADESHOP::showLevel() {
         CURENT_PRICE = entry(*this, UPGRADE_PRICES, PREF_STATE);
         write(PRICE, &Label::text, coinText(CURENT_PRICE));
     }
+    showGain();
     slots_.begin(UPGRADE_SLOTS);
+}
+
+// What the next level adds.
+void BOOST_UPGRADESHOP::showGain() {
+    const auto next = static_cast<size_t>(PREF_STATE) + 1;
+    const bool rises = PREF_STATE >= 0 && next < STRENGTH.size() && STRENGTH[next - 1] > 0;
+    const int more = rises ? STRENGTH[next] * 100 / STRENGTH[next - 1] - 100 : 0;
+    write(childNamed(own(), "MORE"), &Label::text, more > 0 ? "+" + toText(more) + "%" : "");
 }
 
 void BOOST_UPGRADESHOP::buy() {
@@ -38,5 +47,6 @@ void BOOST_UPGRADESHOP::buy() {
         return;
     }
     world().preferences().set(NAME, PREF_STATE + 1);
+    spawn(*this, "", "BOOST UPGRADE FX", own());
     sendSignal(*this, "U");
 }

@@ -5,6 +5,7 @@
 #include "core/GlobalVariables.h"
 #include "core/Purse.h"
 #include "core/_PlayerDATA.h"
+#include "engine/animation.h"
 #include "engine/visuals/widgets.h"
 #include "hangar/BOOST_UPGRADESHOP.h"
 #include "hub/GlobalVaraibles_Collection.h"
@@ -92,6 +93,7 @@ void HELIC_BUTTON::compareHealth() {
     const auto most = static_cast<float>(read(profile_, &PlayerDATA::HELIC_MAX_HEALTH));
     const auto share = [&](int health) { return divide(*this, static_cast<float>(health), most); };
     bars_.show(share(read(profile_, &PlayerDATA::HELIC_EQUIPED_HEALTH)), share(CURENT_HEALTH));
+    write(childNamed(parentOf(HEALTH_BAR), "FIGURE"), &Label::text, toText(CURENT_HEALTH));
     if (world().preferences().text(kEquippedKey) != helicopter_) sendSignal(*this, "UNEQUIP");
 }
 
@@ -132,6 +134,8 @@ void HELIC_BUTTON::take() {
     BOUGHT = true;
     world().preferences().set(boughtKey_, true);
     sendSignal(*this, "EQUIP");
+    spawnAt(*this, "", "NEW HELICOPTER FX", positionOf(HELIC_OBJ));
+    if (auto* clips = ownerOn<Animation>(HELIC_OBJ)) clips->play("PRESENTED");
     sendSignal(*this, "setDUreHelicopter", hub_);
     sendSignal(*this, "setAchives_static", hub_);
     if (IAP_Helic) others_.begin(childrenOf(parentOf(own())));

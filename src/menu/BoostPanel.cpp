@@ -1,5 +1,6 @@
 #include "menu/BoostPanel.h"
 
+#include "engine/animation.h"
 #include "graph/library.h"
 #include "hangar/BOOST_UPGRADESHOP.h"
 #include "services/FlurryMain.h"
@@ -18,6 +19,7 @@ void BoostPanel::park() {
 
 void BoostPanel::open(ObjectRef button) {
     setLocalPosition(menu_.Z_BoostsUpgrade, {0, 0, -253});
+    if (auto* clips = ownerOn<Animation>(menu_.Z_BoostsUpgrade)) clips->play("PANEL COMES");
     switchOn(closeButton_, Depth::withDescendants);
     switchOff(sale_);  // it would show beside the cross; its controller brings it back
     open_ = true;

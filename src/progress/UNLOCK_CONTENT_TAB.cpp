@@ -1,5 +1,6 @@
 #include "progress/UNLOCK_CONTENT_TAB.h"
 
+#include "engine/input.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
@@ -16,6 +17,9 @@ UNLOCK_CONTENT_TAB::UNLOCK_CONTENT_TAB()
       closed_(*this, [this] { openLock(); }),
       hold_(*this, [this] { shrinking_.begin(kFull, kTiny, FADE_TIME, {.smooth = true}); }) {
     onStart([this] { show(); });
+    onKeys([this] {
+        if (hold_.running() && input().wentDown(key::pointer)) hold_.begin(0);  // it has been seen
+    });
 }
 
 void UNLOCK_CONTENT_TAB::show() {

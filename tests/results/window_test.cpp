@@ -1,3 +1,6 @@
+#include <cmath>
+
+#include "engine/camera.h"
 #include "player/PlayerControls.h"
 #include "results/results_stage.h"
 #include "services/TopScores.h"
@@ -69,6 +72,29 @@ TEST_CASE("a tap ends the counting, but not the finger that has steered until no
         CHECK((stage.hub.heard.back() == "getRateWindow3") == !steers);  // the buttons are there
         CHECK((stage.shown("MONEY_TOTAL") == "@1100") == !steers);
         CHECK(stage.coins() == 1100);
+    }
+}
+
+TEST_CASE(
+    "all of the results is in the picture, whatever the window's shape, also when it is turned") {
+    ResultsStage stage;
+    stage.run(1.2f);
+    stage.end();
+    for (const auto& [width, height] :
+         {std::pair{540, 1200}, {1280, 720}, {768, 1024}, {960, 540}}) {
+        stage.setScreen(width, height);
+        stage.run(7);
+        CAPTURE(width);
+        const auto* camera = stage.part("CAMERA")->component<Camera>();
+        Vec2 last{-1, -1};
+        for (const char* part : {"WIN MARK", "CARD", "Chalanges", "TO_HANGAR", "TO_MAP"}) {
+            CAPTURE(part);
+            const Vec3 pixel = camera->toPixels(positionOf(stage.part(part)));
+            CHECK(std::abs(pixel.x * 2 / static_cast<float>(width) - 1) < 0.85f);
+            CHECK(std::abs(pixel.y * 2 / static_cast<float>(height) - 1) < 0.87f);
+            CHECK(std::hypot(pixel.x - last.x, pixel.y - last.y) > 50);
+            last = {pixel.x, pixel.y};
+        }
     }
 }
 
