@@ -13,6 +13,7 @@ struct Recipe {
     bool leads = false;   // what the player must not miss: the rest makes room for it
     bool climbs = false;  // in a row, each is a note higher than the last; begins with an a
     bool passes = false;  // an engine that is heard from where it is, and only while it is near
+    std::function<Song()> song = {};  // in place of make
 };
 using Recipes = std::vector<Recipe>;
 

@@ -81,6 +81,11 @@ Sound renderLoop(float seconds, Noise& noise, Wave wave) {
     return render(seconds, wave);
 }
 
+// Left is the middle and the side together, right the middle without the side.
+struct Song {
+    Sound middle, side;
+};
+
 void add(Sound& to, const Sound& what, float at = 0, float volume = 1);
 void fadeOut(Sound& sound, float seconds);
 
@@ -98,5 +103,5 @@ private:
 };
 
 // Brings the loudest moment to a loudness in decibels as a small speaker gives it; peaks are
-// rounded.
-void setLoudness(Sound& sound, float decibels);
+// rounded. Tells how much louder it has become.
+float setLoudness(Sound& sound, float decibels);

@@ -16,6 +16,14 @@ static float towards(float from, float to, float step) {
     return from < to ? std::min(from + step, to) : std::max(from - step, to);
 }
 
+static float aroundAt(Mixer::Clip side, double place) {
+    place /= sideStep;
+    const auto at = static_cast<size_t>(place);
+    const size_t first = at % side.size(), next = (at + 1) % side.size();
+    return std::lerp(static_cast<float>(side[first]), static_cast<float>(side[next]),
+                     static_cast<float>(place - static_cast<double>(at)));
+}
+
 void Mixer::hear(std::span<const PlayingSound> sounds, float listenerVolume) {
     const std::vector<const PlayingSound*> chosen = audible(sounds);
     const std::lock_guard lock(mutex_);
@@ -49,6 +57,8 @@ void Mixer::follow(const PlayingSound& sound) {
         voice = voices_.emplace(voices_.end());
         voice->id = sound.id;
         voice->clip = clip;
+        if (const auto side = clips_.find(sound.clip + sideOfClip); side != clips_.end())
+            voice->around = side->second;
         voice->echo = echo;
         voice->leads = sound.leads;
         voice->side = sound.side;
@@ -83,7 +93,11 @@ void Mixer::mix(std::span<int16_t> out) {
     const std::lock_guard lock(mutex_);
     sum_.assign(out.size(), 0);
     makeRoom(out.size() / 2);
-    for (Voice& voice : voices_) add(voice);
+    for (Voice& voice : voices_)
+        if (!voice.loop) add(voice);
+    makeWay();
+    for (Voice& voice : voices_)
+        if (voice.loop) add(voice);
     for (size_t i = 0; i + 1 < out.size(); i += 2) {
         listenerVolume_ = towards(listenerVolume_, wantedListenerVolume_, volumeStep);
         float left = sum_[i] * listenerVolume_ * kOutput;
@@ -100,9 +114,24 @@ void Mixer::makeRoom(size_t moments) {
     const bool led = std::ranges::any_of(voices_, [](const Voice& voice) {
         return voice.leads && voice.wanted && !voice.over && !voice.echo;
     });
-    float room = room_.empty() ? 1 : room_.back();
     room_.resize(moments);
-    for (float& moment : room_) moment = room = towards(room, led ? beside : 1, led ? down : up);
+    for (float& moment : room_)
+        moment = leading_ = towards(leading_, led ? beside : 1, led ? down : up);
+}
+
+// Music, engines and wind sink a little under a heavy blast, and swell up again behind it.
+void Mixer::makeWay() {
+    constexpr float quiet = 5000, loud = 14000, under = 0.6f;
+    constexpr float down = 1 / (0.04f * soundRate), up = 1 / (0.5f * soundRate);
+    float energy = 0;
+    for (const float sample : sum_) energy += sample * sample;
+    const float blast = std::sqrt(energy / static_cast<float>(std::max<size_t>(1, sum_.size())));
+    const float wanted =
+        std::lerp(1.f, under, std::clamp((blast - quiet) / (loud - quiet), 0.f, 1.f));
+    for (float& moment : room_) {
+        way_ = towards(way_, wanted, wanted < way_ ? down : up);
+        moment *= way_;
+    }
 }
 
 void Mixer::add(Voice& voice) {
@@ -121,11 +150,13 @@ void Mixer::add(Voice& voice) {
         const auto between = static_cast<float>(voice.place - static_cast<double>(at));
         voice.volume = towards(voice.volume, target, step);
         voice.side = towards(voice.side, voice.wantedSide, volumeStep);
-        const float sample =
-            voice.volume * (voice.leads ? 1 : room_[i]) *
-            std::lerp(static_cast<float>(clip[at]), static_cast<float>(clip[next]), between);
-        sum_[2 * i] += sample * std::min(1.f, 1 - voice.side);
-        sum_[2 * i + 1] += sample * std::min(1.f, 1 + voice.side);
+        const float volume = voice.volume * (voice.leads ? 1 : room_[i]);
+        const float sample = volume * std::lerp(static_cast<float>(clip[at]),
+                                                static_cast<float>(clip[next]), between);
+        const float around =
+            voice.around.empty() ? 0 : volume * aroundAt(voice.around, voice.place);
+        sum_[2 * i] += sample * std::min(1.f, 1 - voice.side) + around;
+        sum_[2 * i + 1] += sample * std::min(1.f, 1 + voice.side) - around;
         voice.place += voice.pitch;
     }
 }

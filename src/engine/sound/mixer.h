@@ -37,6 +37,7 @@ private:
     struct Voice {
         uint64_t id = 0;
         const Clip* clip = nullptr;
+        Clip around;       // what the left hears more and the right less
         double place = 0;  // samples into the clip
         float pitch = 1, volume = 0, wantedVolume = 0, side = 0, wantedSide = 0;
         bool loop = false, leads = false, wanted = false, over = false;
@@ -48,6 +49,7 @@ private:
     bool hasEcho(const Clip* clip, float volume) const;
     void limitEqual(const Clip* clip);
     void makeRoom(size_t moments);
+    void makeWay();
     void add(Voice& voice);
     void limit(float& left, float& right);
 
@@ -55,7 +57,9 @@ private:
     std::unordered_map<std::string, Clip> clips_;
     std::vector<Voice> voices_;
     std::vector<float> sum_;   // left and right in turn
-    std::vector<float> room_;  // what is left of the volume beside a sound that leads
+    std::vector<float> room_;  // what is left of the volume, moment by moment
+    float leading_ = 1;        // of that: beside a sound that leads
+    float way_ = 1;            // and of all that runs on, under a blast
     float listenerVolume_ = 1, wantedListenerVolume_ = 1;
 
     // The limiter.

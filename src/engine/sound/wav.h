@@ -7,6 +7,11 @@
 
 constexpr int soundRate = 44100;  // samples per second, of everything that sounds
 
+// What the left hears more than the middle, and the right less, of a clip that is wide: a file of
+// its own, with one sample for so many of the clip.
+constexpr const char* sideOfClip = "~side";
+constexpr int sideStep = 4;
+
 class WavFile {
 public:
     explicit WavFile(const std::string& path, int channels = 1);

@@ -130,3 +130,39 @@ TEST_CASE_FIXTURE(MixerTest,
     loudest(0.1f);
     CHECK(loudest(0.05f) == 1000);
 }
+
+TEST_CASE_FIXTURE(MixerTest, "A wide theme differs from ear to ear and is whole in the middle") {
+    const std::vector<int16_t> around(soundRate / sideStep, 2000);
+    mixer.addClip(std::string("steady") + sideOfClip, around);
+    const std::vector<PlayingSound> theme{
+        {.id = 1, .clip = "steady", .volume = 0.5f, .loop = true}};
+    hear(theme);
+    loudest(1.5f);  // past its seam
+    CHECK(loudestOn(0, 0.1f) == 6000);
+    CHECK(loudestOn(1, 0.1f) == 4000);
+}
+
+TEST_CASE_FIXTURE(MixerTest,
+                  "Music sinks under a heavy blast and comes back, but not under a shot") {
+    const auto musicUnder = [&](float volume) {
+        // The blast swings, the music is steady: their mean is the music alone.
+        std::vector<int16_t> swings(soundRate / 2);
+        for (size_t i = 0; i < swings.size(); ++i) swings[i] = i % 2 ? 14000 : -14000;
+        mixer.addClip("blast", swings);
+        const PlayingSound music{.id = 1, .clip = "steady", .volume = 0.1f, .loop = true};
+        hear({music});
+        loudest(2);
+        hear({music, {.id = 2, .clip = "blast", .volume = volume}});
+        loudest(0.2f);
+        std::vector<int16_t> out(soundRate / 10);
+        mixer.mix(out);
+        double sum = 0;
+        for (const int16_t sample : out) sum += sample;
+        hear({music});
+        loudest(1.5f);
+        CHECK(loudest(0.1f) == 1000);
+        return sum / static_cast<double>(out.size()) / 2;
+    };
+    CHECK(musicUnder(0.2f) > 950);
+    CHECK(musicUnder(1) < 750);
+}
