@@ -1,5 +1,7 @@
 #include "combat/guns.h"
 
+#include <algorithm>
+
 #include "engine/path_mover.h"
 
 std::optional<Vec3> SightLine::from(ObjectRef muzzle) const {
@@ -22,6 +24,18 @@ void Recoil::kick(ObjectRef carrier, ObjectRef gun) {
     const Vec3 ahead = rotationOf(gun) * Vec3{0, 0, 1};
     back_ = inverse(rotationOf(parentOf(carrier))) * ahead * -length;
     slide_.begin(1, 0, seconds, {.smooth = true});
+}
+
+static constexpr float kWarning = 0.5f;  // seconds
+
+MuzzleGlow::MuzzleGlow(LogicGraph& graph)
+    : glow_(graph,
+            {.changed = [this](float share) { shine(share); }, .finished = [this] { shine(0); }}),
+      dark_(graph, [this] { glow_.begin(0, 1, kWarning); }) {}
+
+void MuzzleGlow::shotIn(float seconds, ObjectRef muzzle) {
+    light_ = childNamed(muzzle, "Light");
+    if (light_) dark_.begin(std::max(0.f, seconds - kWarning));
 }
 
 bool PathDrive::prepare(float speed) {

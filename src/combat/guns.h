@@ -66,6 +66,20 @@ private:
     Interpolate<float> slide_;
 };
 
+// Who loads gives warning: the "Light" below a muzzle grows until the shot.
+class MuzzleGlow {
+public:
+    explicit MuzzleGlow(LogicGraph& graph);
+    void shotIn(float seconds, ObjectRef muzzle);
+
+private:
+    void shine(float share) { setScale(light_, {share, share, share}); }
+
+    ObjectRef light_;
+    Interpolate<float> glow_;
+    Delay dark_;
+};
+
 // A vehicle that follows its own path, or none with a speed of 0.
 class PathDrive {
 public:

@@ -206,7 +206,9 @@ bool Animation::playing(std::string_view name) const {
 void Animation::wake() { world().shared<Animations>().players.join(*this); }
 
 void Animation::enable() {
-    if (runs_.empty() && !clip.empty() && !play(clip) && std::ranges::count(clips, clip) == 0)
+    if (runs_.empty() && clip == "any" && !clips.empty())
+        play(clips[world().random.between(0, static_cast<int>(clips.size()) - 1)]);
+    else if (runs_.empty() && !clip.empty() && !play(clip) && std::ranges::count(clips, clip) == 0)
         world().log.runtime(Log::error, "\"" + object().name() + "\" begins with the clip \"" +
                                             clip + "\", which is none of its \"clips\".");
     advanceWhilePlaying();

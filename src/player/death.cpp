@@ -2,13 +2,22 @@
 #include <algorithm>
 
 #include "engine/sound/source.h"
+#include "engine/visuals/model.h"
 #include "engine/visuals/widgets.h"
 #include "player/Weapons.h"
+
+// What falls out of the explosion is the helicopter that was flown.
+static void fallBurning(ObjectRef explosion, ObjectRef flown) {
+    for (const char* part : {"Hull", "Rotor"}) {
+        const ObjectRef wreck = childNamed(explosion, part, Depth::withDescendants);
+        write(wreck, &Model::name, read(childNamed(flown, part), &Model::name));
+    }
+}
 
 void PlayerControls::die() {
     deathShown_ = true;
     write(profile_, &PlayerDATA::PLAYER_DEAD, true);
-    spawn(*this, "_explosions", "ExplosionPlayer", geometry_);
+    fallBurning(spawn(*this, "_explosions", "ExplosionPlayer", geometry_), model_);
     sendSignal(*this, "CDACH", hub_);
     switchOff(geometry_, Depth::withDescendants);
     lastLife_ ? loseLastLife() : offerRevive();

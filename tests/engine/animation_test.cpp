@@ -113,6 +113,22 @@ TEST_CASE("A cross-fade begins with the pose before; a limit leaves the rest alo
     CHECK(localPositionOf(stage.barrel) == Vec3{0, 0, 3});
 }
 
+TEST_CASE("A player that begins with any clip chooses by chance") {
+    bool drove = false, shot = false;
+    TankStage stage;
+    for (int i = 0; i < 40; i++) {
+        const ObjectRef tank = stage.spawn("Toys/TANK");
+        auto& player = *tank->component<Animation>();
+        player.clip = "any";
+        player.setOn(false);
+        player.setOn(true);
+        drove = drove || player.playing("DRIVE");
+        shot = shot || player.playing("onShoot");
+    }
+    CHECK(drove);
+    CHECK(shot);
+}
+
 TEST_CASE("Switches lead an animator from state to state; marks tell the scene") {
     ToyStage stage;
     auto& master = stage.addToMaster<Listener>();

@@ -32,6 +32,39 @@ TEST_CASE("A jet waits for its zone, then flies one pass at the player with a ro
     CHECK(field.world.log.errors() == nothing);
 }
 
+TEST_CASE("A light on the muzzle announces a shot, and is out after it") {
+    struct Case {
+        const char *recipe, *holder;
+        float seconds;  // from the order to the first shot
+    };
+    for (const auto& [recipe, holder, seconds] :
+         {Case{"JET", "Unit_Air_Component", 0.5f}, Case{"GUNSHIP", "UNIT_UH1_Component", 5},
+          Case{"HELICOPTER", "Unit_Helicopter_Component", 4}}) {
+        CAPTURE(recipe);
+        Battlefield field;
+        const ObjectRef unit = field.place(recipe, {100, 0, 500});
+        field.run(0.1f);
+        field.wake(unit, holder);
+        const auto lit = [&] {
+            float most = 0;
+            unit->eachBelow([&](SceneObject& part) {
+                if (part.name() == "Light") most = std::max(most, part.localScale().x);
+            });
+            return most;
+        };
+        if (seconds > 1) {
+            field.run(seconds - 1);
+            CHECK(lit() == 0);
+            field.run(0.75f);
+        } else {
+            field.run(seconds - 0.25f);
+        }
+        CHECK(lit() > 0.3f);
+        field.run(0.5f);
+        CHECK(lit() == 0);
+    }
+}
+
 TEST_CASE("The burst of a jet: as many rockets as it has, but always one") {
     struct Case {
         int count, fired;

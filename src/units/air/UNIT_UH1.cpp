@@ -31,6 +31,7 @@ private:
     void frame();
     void crossed();
 
+    void load();
     void shoot();
     bool fighting() const { return !destroyed_ && orders_.fighting(); }
 
@@ -43,8 +44,7 @@ private:
     Vec3 goal_;
     Gate setOut_;
 
-    FightOrders orders_{
-        *this, CAN_SHOOT, {[this] { shoot(); }, [this] { loading_.begin(RELOAD_TIME); }}};
+    FightOrders orders_{*this, CAN_SHOOT, {[this] { shoot(); }, [this] { load(); }}};
     MoveTo crossing_{*this, [this] { crossed(); }};
     MoveTo flyingOn_{*this, [this] { destroy(own()); }};
     HealthBar bar_{*this, [this] { setUp(); }};
@@ -71,6 +71,8 @@ private:
                  [this] {
                      if (fighting()) sendSignal(*this, "SD");
                  }};
+    MuzzleGlow glow_{*this};
+    Recoil recoil_{*this};
 };
 
 const GraphType<UNIT_UH1> type{"UNIT_UH1"};
@@ -124,9 +126,15 @@ void UNIT_UH1::crossed() {
     flyingOn_.atSpeed(own(), goal_ + Vec3{2 * goal_.x, 0, kAhead}, SPEED);
 }
 
+void UNIT_UH1::load() {
+    loading_.begin(RELOAD_TIME);
+    glow_.shotIn(RELOAD_TIME, muzzle_);
+}
+
 void UNIT_UH1::shoot() {
     if (!muzzle_) return;
     spawnAt(*this, "Bullets", BULLET_TYPE, positionOf(muzzle_), rotationOf(muzzle_), bullets_);
+    recoil_.kick(body_, muzzle_);
     burst_.shot(BilletsPerShoot, SHOOT_INTERVAL);
 }
 

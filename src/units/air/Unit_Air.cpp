@@ -44,6 +44,7 @@ void Unit_Air::fly() {
     if (!firstFrame_.pass()) return;
     face(own(), helicopter_, LockAxis::y);
     aiming_.begin(START_SHOOT_DELAY);
+    glow_.shotIn(START_SHOOT_DELAY, muzzle_);
 }
 
 void Unit_Air::shoot() {

@@ -73,4 +73,5 @@ private:
     NextUpdate removal_{*this, [this] { leave(); }};
     Delay leaving_{*this, [this] { removal_.begin(); }};
     Burst burst_{*this, [this] { shoot(); }, [this] { roll(); }};
+    MuzzleGlow glow_{*this};
 };

@@ -10,7 +10,7 @@ Unit_Helicopter::Unit_Helicopter() {
     onStart([this] { begin(); });
     onPerFrame([this] { fly(); });
     onSignal("A", [this] { activate(); });
-    onSignal("S", [this] { loading_.begin(SHOOT_INTERVAL); });
+    onSignal("S", [this] { load(); });
     onTrigger(actionZone_, {.enter = [this](ObjectRef entering) { reached(entering); }});
 }
 
@@ -59,8 +59,14 @@ void Unit_Helicopter::activate() {
     sendSignal(*this, "S");
 }
 
+void Unit_Helicopter::load() {
+    loading_.begin(SHOOT_INTERVAL);
+    glow_.shotIn(SHOOT_INTERVAL, muzzle_);
+}
+
 void Unit_Helicopter::shoot() {
     spawn(*this, "Bullets", "Rocket01_X1", muzzle_);
+    if (!ShowDamage_On.empty()) recoil_.kick(ShowDamage_On.front(), muzzle_);
     sendSignal(*this, "S");
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 // A helicopter that circles ahead of the player and fires a rocket every few seconds, until it is
 // shot down.
+#include "combat/guns.h"
 #include "combat/units.h"
 
 class Unit_Helicopter final : public LogicGraph, public DeathValues {
@@ -32,6 +33,7 @@ private:
     void fly();
     void reached(ObjectRef entering);
     void activate();
+    void load();
     void shoot();
 
     void survived(ObjectRef by);
@@ -64,4 +66,6 @@ private:
     Death death_{*this, [this] { leaving_.begin(); }};
     Delay loading_{*this, [this] { shoot(); }};
     Ease<float> pace_{*this, {.bound = [this](float speed) { Speed = speed; }}};
+    MuzzleGlow glow_{*this};
+    Recoil recoil_{*this};
 };

@@ -82,5 +82,6 @@ private:
     ForEach<ObjectRef> turretsOn_{*this, [](ObjectRef turret) {
                                       switchComponent(turret, "UNIT_VAGON_TURRET_Component", true);
                                   }};
+    MuzzleGlow glow_{*this};
     Delay beforeTurrets_{*this, [this] { turretsOn_.begin(turrets_); }};
 };

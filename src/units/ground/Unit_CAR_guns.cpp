@@ -6,7 +6,9 @@ void Unit_CAR::fireFirst() {
 }
 
 void Unit_CAR::load() {
-    if (armed() && !gunReady_) loading_.begin(ShootDelay);
+    if (!armed() || gunReady_) return;
+    loading_.begin(ShootDelay);
+    glow_.shotIn(ShootDelay, muzzles_.front());
 }
 
 void Unit_CAR::goOn(const char* signal) {

@@ -41,6 +41,11 @@ void WagonTurret::openFire() {
     if (CYCLE) sendSignal(*this, "S");
 }
 
+void WagonTurret::load() {
+    loading_.begin(ShootDelay);
+    glow_.shotIn(ShootDelay, muzzle_);
+}
+
 void WagonTurret::track() {
     if (!LOOK || gunHeld_) return;
     if (!LOOK_SMOOTH)

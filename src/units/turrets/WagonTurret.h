@@ -33,7 +33,7 @@ protected:
     virtual void shoot();  // one shot of the burst
     void countShot() { burst_.shot(BilletsPerShoot, BulletsDelay); }
     virtual void fireFirst() { shoot(); }
-    virtual void load() { loading_.begin(ShootDelay); }
+    virtual void load();
     virtual void loaded() { sendSignal(*this, "S"); }
     virtual bool destroyed() const { return false; }
     void holdGun(bool held) { gunHeld_ = held; }
@@ -59,4 +59,5 @@ private:
     Burst burst_;
     Delay loading_;
     Delay laserBurns_{*this, [this] { gunHeld_ = false; }};
+    MuzzleGlow glow_{*this};
 };
