@@ -34,12 +34,12 @@ TEST_CASE("A jet waits for its zone, then flies one pass at the player with a ro
 
 TEST_CASE("A light on the muzzle announces a shot, and is out after it") {
     struct Case {
-        const char *recipe, *holder;
-        float seconds;  // from the order to the first shot
+        const char *recipe, *holder, *shot;
     };
-    for (const auto& [recipe, holder, seconds] :
-         {Case{"JET", "Unit_Air_Component", 0.5f}, Case{"GUNSHIP", "UNIT_UH1_Component", 5},
-          Case{"HELICOPTER", "Unit_Helicopter_Component", 4}}) {
+    for (const auto& [recipe, holder, shot] :
+         {Case{"JET", "Unit_Air_Component", "Rocket01_X1 copy"},
+          Case{"GUNSHIP", "UNIT_UH1_Component", "Bullet01_X1RED copy"},
+          Case{"HELICOPTER", "Unit_Helicopter_Component", "Rocket01_X1 copy"}}) {
         CAPTURE(recipe);
         Battlefield field;
         const ObjectRef unit = field.place(recipe, {100, 0, 500});
@@ -47,20 +47,16 @@ TEST_CASE("A light on the muzzle announces a shot, and is out after it") {
         field.wake(unit, holder);
         const auto lit = [&] {
             float most = 0;
-            unit->eachBelow([&](SceneObject& part) {
+            unit->eachBelow([&](const SceneObject& part) {
                 if (part.name() == "Light") most = std::max(most, part.localScale().x);
             });
             return most;
         };
-        if (seconds > 1) {
-            field.run(seconds - 1);
-            CHECK(lit() == 0);
-            field.run(0.75f);
-        } else {
-            field.run(seconds - 0.25f);
-        }
-        CHECK(lit() > 0.3f);
-        field.run(0.5f);
+        for (int frame = 0; frame < 64 * 8 && lit() < 0.8f; frame++) field.run(1 / 64.f);
+        REQUIRE(lit() >= 0.8f);
+        const int before = field.count(shot);
+        field.run(0.2f);
+        CHECK(field.count(shot) > before);
         CHECK(lit() == 0);
     }
 }
