@@ -49,7 +49,8 @@ Sound explosion(Blast blast) {
         const float debris = bits.band(crackle(chance, 0.02f * decay(t, length * 0.4f)), 2300, 2);
         const float sum = crack + body + flame * rise(late, 0.008f) * decay(late, length * 0.15f) +
                           rumble * rise(t, 0.04f) * decay(t, length * 0.28f);
-        return floor.high(saturate(1.7f * sum) + 0.7f * low * decay(t, length * 0.2f), 45) +
+        const float punch = 0.6f + 0.4f * decay(t, 0.07f);  // the first moment strikes
+        return floor.high(punch * saturate(1.7f * sum) + 0.7f * low * decay(t, length * 0.2f), 45) +
                blast.crackle * debris;
     });
     scatter(sound, blast);
@@ -173,15 +174,15 @@ Recipes blasts() {
         blast("explosion_small", -14, 0.08f, {12, 0.65f, 84, 5200, 0.5f}),
         blast("explosion_small~2", -14, 0.08f, {14, 0.65f, 76, 4300, 0.8f}),
         blast("explosion_small~3", -14, 0.08f, {15, 0.65f, 92, 6100, 0.3f}),
-        blast("explosion_big", -8, 0.06f, {13, 1.5f, 62, 4200, 0.8f}),
-        blast("explosion_big~2", -8, 0.06f, {16, 1.5f, 55, 3500, 1.1f}),
-        blast("explosion_big~3", -8, 0.06f, {17, 1.5f, 68, 5000, 0.6f}),
+        wide(blast("explosion_big", -8, 0.06f, {13, 1.5f, 62, 4200, 0.8f})),
+        wide(blast("explosion_big~2", -8, 0.06f, {16, 1.5f, 55, 3500, 1.1f})),
+        wide(blast("explosion_big~3", -8, 0.06f, {17, 1.5f, 68, 5000, 0.6f})),
         {"explosion_armour", -8, armour, 0.05f},
         {"explosion_aircraft", -9, aircraft, 0.06f},
         {"explosion_ship", -8, ship, 0.05f},
         {"explosion_building", -9, building, 0.05f},
-        {"explosion_boss", -7, boss, 0.02f, true},
-        {"explosion_player", -7, player, 0, true},
+        wide({"explosion_boss", -7, boss, 0.02f, true}),
+        wide({"explosion_player", -7, player, 0, true}),
         {"splash", -15, [] { return splash(0.9f); }, 0.1f},
     };
 }

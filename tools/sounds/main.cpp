@@ -19,6 +19,11 @@ static Sound thinned(const Sound& side) {
     return few;
 }
 
+Recipe wide(Recipe recipe) {
+    recipe.song = [make = recipe.make] { return inWideRoom(make(), 0.22f, 1.9f); };
+    return recipe;
+}
+
 static bool writeWav(const std::string& path, const Sound& sound) {
     std::vector<int16_t> samples;
     for (const float sample : sound)

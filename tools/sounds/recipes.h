@@ -17,6 +17,9 @@ struct Recipe {
 };
 using Recipes = std::vector<Recipe>;
 
+// With a room that answers from the left and the right.
+Recipe wide(Recipe recipe);
+
 Recipes weapons();
 Recipes enemies();
 Recipes blasts();

@@ -98,15 +98,19 @@ Sound buy() {
     return sound;
 }
 
-// The purse closes: a clasp, and one coin.
+// What was bought is fitted: a ratchet, and three coins that climb.
 Sound pay() {
-    Sound sound = play(0.35f, {{"d6", 0.06f, 0.25f}, {"g6", 0.11f, 0.22f}}, bell);
+    Sound sound =
+        play(0.6f, {{"d6", 0.08f, 0.2f}, {"g6", 0.15f, 0.2f}, {"b6", 0.22f, 0.36f}}, bell);
+    add(sound, play(0.6f, {{"g4", 0.08f, 0.12f}, {"d5", 0.15f, 0.12f}, {"g5", 0.22f, 0.3f}}, pluck),
+        0, 0.5f);
     Noise noise(61);
-    Filter clasp;
-    add(sound, render(0.1f, [&](float t) {
-            return 2 * clasp.band(noise(), 1500, 2) * (decay(t, 0.008f) + decay(t - 0.04f, 0.01f));
+    Filter ratchet;
+    add(sound, render(0.12f, [&](float t) {
+            return 2 * ratchet.band(noise(), 1500, 2) * decay(std::fmod(t, 0.03f), 0.007f) *
+                   rise(0.12f - t, 0.02f);
         }));
-    fadeOut(sound, 0.08f);
+    fadeOut(sound, 0.12f);
     return sound;
 }
 
@@ -127,12 +131,18 @@ Sound store() {
     return sound;
 }
 
-// Numbers count up: small ticks that climb a little.
+// Coins are counted: two octaves up the scale that all themes share, quickly at first and slower
+// towards the sum.
 Sound count() {
-    Sound sound(static_cast<size_t>(rate));
-    for (int i = 0; i < 16; ++i)
-        add(sound, bell(pitch("g5") * (1 + 0.02f * static_cast<float>(i)), 0.05f),
-            0.06f * static_cast<float>(i), 0.6f);
+    constexpr const char* notes[] = {"g5", "a5", "b5", "d6", "e6", "g6", "a6", "b6", "d7", "e7"};
+    constexpr int coins = 20;
+    Sound sound(static_cast<size_t>(1.15f * rate));
+    for (int i = 0; i < coins; ++i) {
+        const float done = static_cast<float>(i) / coins;
+        add(sound, bell(pitch(notes[i / 2]), 0.09f), 0.75f * done + 0.25f * done * done * done,
+            (i % 2 ? 0.35f : 0.6f) * (0.7f + 0.3f * done));
+    }
+    fadeOut(sound, 0.05f);
     return sound;
 }
 
@@ -189,15 +199,15 @@ Recipes signals() {
         {"boss_alarm", -12, [] { return alarm(494, 659, 0.5f, 3); }, 0, true},
         {"clock_alarm", -13, [] { return alarm(880, 880, 0.5f, 1); }, 0, true},
         {"danger", -12, danger, 0, true},
-        {"win", -14, win, 0, true},
-        {"lose", -17, lose, 0, true},
-        {"unlock", -16, unlock, 0, true},
-        {"rank_up", -15, rankUp, 0, true},
+        wide({"win", -14, win, 0, true}),
+        wide({"lose", -17, lose, 0, true}),
+        wide({"unlock", -16, unlock, 0, true}),
+        wide({"rank_up", -15, rankUp, 0, true}),
         {"count", -22, count},
         {"count_end", -18, [] { return bell(1568, 0.35f); }},
         {"ui_pause_in", -18, [] { return blip(520, 1040); }},
         {"ui_pause_out", -18, [] { return blip(1040, 520); }},
-        {"mission_done", -17, missionDone},
+        wide({"mission_done", -17, missionDone}),
         {"buy", -17, buy},
         {"pay", -17, pay},
         {"store", -18, store},

@@ -115,6 +115,14 @@ Sound inRoomLooped(const Sound& sound, float wet, float size) {
     return result;
 }
 
+// Two walls that are not equally far.
+Song inWideRoom(const Sound& sound, float wet, float size) {
+    const Sound far = inRoom(sound, wet, 1.13f * size);
+    Song song{.middle = inRoom(sound, wet, size), .side = {}};
+    for (size_t i = 0; i < far.size(); ++i) song.side.push_back(song.middle[i] - far[i]);
+    return song;
+}
+
 float setLoudness(Sound& sound, float decibels) {
     const size_t window = rate / 20;
     SmallSpeaker speaker;

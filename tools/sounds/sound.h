@@ -88,6 +88,7 @@ struct Song {
 
 void add(Sound& to, const Sound& what, float at = 0, float volume = 1);
 void fadeOut(Sound& sound, float seconds);
+Song inWideRoom(const Sound& sound, float wet, float size);
 
 // What a small hall adds; wet is the share of the answer. A loop's tail goes on at its start.
 Sound inRoom(Sound sound, float wet, float size = 1);

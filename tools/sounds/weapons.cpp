@@ -106,6 +106,10 @@ Recipe heavier(const char* clip, uint32_t seed, float much, bool rings = false) 
     return {clip, -29 + 8 * much, [=] { return weight(seed, much, rings); }, 0.04f};
 }
 
+Recipe strongerMissile(const char* clip, uint32_t seed, float much) {
+    return {clip, -25 + 6 * much, [=] { return weight(seed, much, false); }, 0.04f};
+}
+
 Recipe missile(const char* clip, float loudness, uint32_t seed, float seconds, float from) {
     return {clip, loudness, [=] { return launch(seed, seconds, from); }, 0.05f};
 }
@@ -139,11 +143,21 @@ Recipes weapons() {
         heavier("gun_G10", 310, 0.9f),
         heavier("gun_G11", 311, 1),
         missile("miss_small", -21, 6, 0.35f, 2800),
+        missile("miss_small~2", -21, 20, 0.35f, 3100),
         missile("miss_big", -20, 7, 0.55f, 2300),
+        missile("miss_big~2", -20, 21, 0.55f, 2500),
         missile("miss_huge", -17, 8, 0.9f, 1900),
+        missile("miss_huge~2", -17, 22, 0.9f, 2100),
+        missile("miss_huge~3", -17, 23, 0.9f, 1750),
+        strongerMissile("missile_M4", 314, 0.4f),
+        strongerMissile("missile_M5", 315, 0.6f),
+        strongerMissile("missile_M6", 316, 0.8f),
+        strongerMissile("missile_M7", 317, 1),
         hit("hit_1", 9, 830),
         hit("hit_2", 10, 960),
         hit("hit_3", 11, 720),
         {"impact", -24, [] { return tick(16); }, 0.15f},
+        {"impact~2", -24, [] { return tick(24); }, 0.15f},
+        {"impact~3", -24, [] { return tick(25); }, 0.15f},
     };
 }
