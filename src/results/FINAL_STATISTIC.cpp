@@ -13,7 +13,12 @@ FINAL_STATISTIC::FINAL_STATISTIC()
     : scoreCount_(*this, {.bound = [this](int counted) { showScore(counted); },
                           .finished = [this] { counted_.begin(own(), s_finishCount); }}),
       coinCount_(*this, {.bound = [this](int left) { toCome_.leave(left); },
-                         .finished = [this] { afterCount_.begin(1.5f); }}),
+                         .finished =
+                             [this] {
+                                 spawnAt(*this, "RESULTS", "COINS ARRIVE",
+                                         positionOf(z_MONEY_TOTAL));
+                                 afterCount_.begin(1.5f);
+                             }}),
       bannerFade_(*this, {.bound = [this](float alpha) { fadeBanner(alpha); },
                           .finished = [this] { destroy(STAGE_END); }}),
       advertising_(*this, services_, ADD_LOAD_TRIGGER,

@@ -48,6 +48,12 @@ void FINAL_STATISTIC::showHelicopter(bool flies) {
 
 void FINAL_STATISTIC::showResults() {
     write(z_SCORES_EARNED, &Label::text, "");
+    const auto tell = [this](const char* origin, int coins) {
+        write(childNamed(childNamed(own(), origin, Depth::withDescendants), "VALUE"), &Label::text,
+              toText(coins));
+    };
+    tell("FOR THE WAY", DISTANCE_LUT);
+    tell("FOR THE REST", wrapSubtract(read(profile_, &PlayerDATA::EARNED_MONEY), DISTANCE_LUT));
     leaveStageBehind();
 
     bannerFade_.begin(1, 0, 0.5f, {.smooth = true});
@@ -106,6 +112,7 @@ void FINAL_STATISTIC::hasten() {
     countPause_.stop(), scoreCount_.stop(), coinCount_.stop();
     showScore(earnedScore_);
     toCome_.leave(0);
+    spawnAt(*this, "RESULTS", "COINS ARRIVE", positionOf(z_MONEY_TOTAL));
     counted_.begin(own(), s_finishCount);
     afterCount_.begin(0);
 }
@@ -138,7 +145,6 @@ void FINAL_STATISTIC::showMissions() {
 
 void FINAL_STATISTIC::openButtons() {
     payForFilm();
-    showWayOn();
     buttonsIn_.begin(parentOf(Z_TO_MAP), "RESULT_BUTTONS");
     if (initADDS && advertising_.due()) sendSignal(*this, "SADDS");
     takesTaps_ = true;
@@ -146,10 +152,13 @@ void FINAL_STATISTIC::openButtons() {
         switchOn(z_x2Money, Depth::withDescendants);
     else
         switchOff(z_x2Money, Depth::withDescendants);
+    showWayOn();
     sendSignal(*this, "getRateWindow3", hub_);
 }
 
 void FINAL_STATISTIC::showWayOn() {
     wayOn_.show(read(profile_, &PlayerDATA::STAGE_NUMBER),
                 read(profile_, &PlayerDATA::STAGE_COMPLETE));
+    // The offer to double the coins stands in the same place.
+    if (isActive(z_x2Money)) switchOff(childNamed(own(), "CLOSED STAGE", Depth::withDescendants));
 }

@@ -16,7 +16,8 @@ TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons
         stage.run(1.2f);
         CHECK_FALSE(isActive(stage.part("QUICK_START")));
         stage.profile.SCORES = 300;
-        stage.fly(2000);
+        stage.profile.EXTRA_EARNED_MONEY = 30;
+        stage.fly(1400);
         stage.end(won);
         CHECK(isActive(stage.part("STAGE_END")));
         CHECK(isActive(stage.part("WIN")) == won);
@@ -32,6 +33,12 @@ TEST_CASE("a banner tells the outcome, then the numbers count up and the buttons
         CHECK_FALSE(isComponentOn(stage.world.master(), "PlayerControls_Component"));
         CHECK(stage.shown("MONEY_EARNED") == "100");  // as the flight has shown it
         CHECK(stage.shown("MONEY_TOTAL") == "@1000");
+
+        const auto origin = [&](const char* name) {
+            return read(childNamed(stage.part(name), "VALUE"), &Label::text);
+        };
+        CHECK(origin("FOR THE WAY") == "70");
+        CHECK(origin("FOR THE REST") == "30");
 
         stage.run(0.9f);
         const int total = toInt(stage.shown("MONEY_TOTAL").substr(1));
