@@ -78,3 +78,17 @@ std::optional<int> wholeNumber(std::string_view text) {
 
 std::string withSmallFirstLetter(std::string_view text) { return withFirstLetter(text, small); }
 std::string withLargeFirstLetter(std::string_view text) { return withFirstLetter(text, large); }
+
+std::string inLargeLetters(std::string_view text, std::string_view language) {
+    const bool dotted = language.starts_with("tr") || language == "Turkish";
+    std::string result;
+    for (size_t size = 1; !text.empty(); text.remove_prefix(size), size = 1) {
+        while (size < text.size() && (text[size] & 0xc0) == 0x80) ++size;
+        const std::string_view letter = text.substr(0, size);
+        if (dotted && letter == "i")
+            result += "İ";
+        else
+            result += letter == "ı" ? "I" : withLargeFirstLetter(letter);
+    }
+    return result;
+}

@@ -11,3 +11,5 @@ std::optional<int> wholeNumber(std::string_view text);
 
 std::string withSmallFirstLetter(std::string_view text);
 std::string withLargeFirstLetter(std::string_view text);
+// The language ("Turkish", "tr-TR") says what becomes of an i.
+std::string inLargeLetters(std::string_view text, std::string_view language);

@@ -30,11 +30,11 @@ const LangTable& JapaneseLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "このステージでX%nXメートル飛行"},
-        {MINI_ACH_METERS_IN_ONE_GO, "1回の飛行でX%nXメートル達成"},
+        {MINI_ACH_METERS_IN_ONE_GO, "一度の飛行でX%nXメートル達成"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "このステージで敵をX%nX体撃破"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "1回の飛行で敵をX%nX体撃破"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "一度の飛行で敵をX%nX体撃破"},
         {MINI_COLLECT_COINS_IN_LEVEL, "このステージでコインをX%nX枚獲得"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "1回の飛行でコインをX%nX枚獲得"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "一度の飛行でコインをX%nX枚獲得"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "敵ヘリを撃墜せよ"},

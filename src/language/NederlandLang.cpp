@@ -38,19 +38,19 @@ const LangTable& NederlandLang::_mylang_dic() {
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "haal de helikopter neer"},
-        {BRIF_DESTROY_WARSHIPS, "vernietig de oorlogsschepen"},
-        {BRIF_DESTROY_ARTILLERY, "vernietig de artillerie"},
+        {BRIF_DESTROY_WARSHIPS, "kelder de oorlogsschepen"},
+        {BRIF_DESTROY_ARTILLERY, "blaas de artillerie op"},
         {BRIF_PROTECT_CONVOY, "bescherm het konvooi"},
-        {BRIF_DESTROY_SUBMARINE, "vernietig de onderzeeër"},
+        {BRIF_DESTROY_SUBMARINE, "kelder de onderzeeër"},
         {BRIF_DEMOLISH_PRISON, "sloop de gevangenis"},
         {BRIF_DESTROY_TRAIN, "vernietig de trein"},
         {BRIF_DESTROY_MILITARY_AIRCRAFT, "schiet de vliegtuigen neer"},
         {BRIF_PREVENT_ENEMY_LOADING, "verhinder het inladen"},
         {BRIF_ELIMINATE_DR_EVIL, "schakel dr. Evil uit"},
         {BRIF_XXX_11, "vernietig de raketten"},
-        {BRIF_XXX_12, "verwoest het bolwerk"},
+        {BRIF_XXX_12, "bestorm het bolwerk"},
         {BRIF_XXX_13, "bescherm het konvooi"},
-        {BRIF_XXX_14, "voorkom grondstoffenroof"},
+        {BRIF_XXX_14, "stop de grondstoffenroof"},
         {BRIF_XXX_15, "schakel dr. Evil uit"},
 
         // Rating

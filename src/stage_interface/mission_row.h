@@ -9,6 +9,8 @@ inline void showMissionRow(ObjectRef mission, ObjectRef text, ObjectRef bar, Vec
     const auto* button = graphOn<CHALANGE_BUTTON>(mission);
     if (!button) return switchOff(parentOf(text), Depth::withDescendants);
     write(text, &Label::text, button->taskGoal_TEXT);
+    write(childNamed(parentOf(text), "GOAL"), &Sprite::picture,
+          read(childNamed(mission, "GOAL"), &Sprite::picture));
     fullBar.x *= button->MISSION_PROGRESS;
     setScale(bar, fullBar);
 }

@@ -49,6 +49,28 @@ TEST_CASE("Lines break where the text does, and a coin takes its place") {
     CHECK(shaper.shape("@400").width > shaper.shape("400").width + 0.5f);
 }
 
+TEST_CASE("Long numbers show their thousands") {
+    struct {
+        const char* text;
+        int gaps;
+    } const cases[] = {{"11111", 1}, {"@1111111", 2},   {"收集11111枚", 1},
+                       {"1111", 0},  {"pilot11111", 0}, {"0.11111", 0}};
+    TextShaper shaper;
+    const uint32_t one = glyphsOf(shaper, "1").at(0);
+    const float width = shaper.shape("1").width;
+    for (const auto& [text, expected] : cases) {
+        CAPTURE(text);
+        int gaps = 0;
+        const PlacedGlyph* before = nullptr;
+        for (const PlacedGlyph& glyph : shaper.shape(text).lines.at(0).glyphs) {
+            if (glyph.glyph != one) continue;
+            if (before && glyph.pen.x - before->pen.x > 1.1f * width) ++gaps;
+            before = &glyph;
+        }
+        CHECK(gaps == expected);
+    }
+}
+
 TEST_CASE("Long lines break where their language allows it") {
     struct {
         const char* text;

@@ -12,3 +12,9 @@ TEST_CASE("the first letter becomes small or large in every script that knows bo
     }
     CHECK(withSmallFirstLetter("İyi") == "iyi");
 }
+
+TEST_CASE("a whole text becomes large, as its language does it") {
+    CHECK(inLargeLetters("eliminate dr. Evil", "English") == "ELIMINATE DR. EVIL");
+    CHECK(inLargeLetters("détruire l'été, 30 ёж 飞行", "French") == "DÉTRUIRE L'ÉTÉ, 30 ЁЖ 飞行");
+    CHECK(inLargeLetters("hapishaneyi yık", "tr-TR") == "HAPİSHANEYİ YIK");
+}

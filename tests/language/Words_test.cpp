@@ -11,7 +11,7 @@ TEST_CASE("A label shows its word in the player's language, also before the game
     struct {
         const char *device, *text;
     } const cases[] = {
-        {"English", "AGAIN"}, {"de-DE", "ERNEUT"}, {"uk-UA", "ЕЩЁ РАЗ"}, {"Polish", "AGAIN"}};
+        {"English", "AGAIN"}, {"de-DE", "NOCH MAL"}, {"uk-UA", "ЕЩЁ РАЗ"}, {"Polish", "AGAIN"}};
     for (const auto& [device, text] : cases) {
         CAPTURE(device);
         TestStage stage;

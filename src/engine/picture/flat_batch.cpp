@@ -207,9 +207,9 @@ void FlatBatch::addText(const TextInstance& t, const View& view) {
     float baseline =
         (static_cast<float>(shaped.lines.size()) - 1) * TextShaper::kLineHeight / 2 - 0.36f;
     Flat flat;
-    flat.colour = packed(t.colour);
-    flat.second = packed(dark(t.colour));
     flat.line = kOutline;
+    const uint32_t colours[] = {packed(t.colour), packed(t.numbers)};
+    const uint32_t outlines[] = {packed(dark(t.colour)), packed(dark(t.numbers))};
     for (const ShapedText::Line& line : shaped.lines) {
         // What is read from the right begins at the right end of its place, if that is known.
         const float first = line.fromRight && t.width > 0 ? t.width / size - line.width : 0;
@@ -219,6 +219,8 @@ void FlatBatch::addText(const TextInstance& t, const View& view) {
         for (const PlacedGlyph& glyph : line.glyphs) {
             const Rect box = showGlyph(flat, glyph);
             if (box.width == 0) continue;
+            flat.colour = colours[glyph.digit];
+            flat.second = outlines[glyph.digit];
             const float left = start + glyph.pen.x + box.x, bottom = baseline + glyph.pen.y + box.y;
             flat.place = place + x * (left + box.width / 2) + y * (bottom + box.height / 2);
             flat.across = x * (box.width / 2);

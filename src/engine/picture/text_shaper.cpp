@@ -9,6 +9,7 @@
 namespace {
 constexpr size_t kMostKept = 2000;
 constexpr float kEm = Fonts::kEm;
+constexpr float kGroupGap = 0.17f;  // between the thousands of a long number
 
 // Bad bytes become the replacement character.
 std::u32string decoded(std::string_view text) {
@@ -85,6 +86,21 @@ std::vector<Run> runsOf(const std::u32string& line, const std::vector<FriBidiLev
     return runs;
 }
 
+bool isDigit(char32_t c) { return c >= U'0' && c <= U'9'; }
+
+// 14000 reads as 14 000, but short numbers, decimals and names such as pilot14000 stay as they are.
+bool endsGroup(const std::u32string& line, size_t at) {
+    const auto isLetter = [](char32_t c) {
+        return (c >= U'a' && c <= U'z') || (c >= U'A' && c <= U'Z') || c == U'.' || c == U'_';
+    };
+    size_t first = at, end = at;
+    while (end < line.size() && isDigit(line[end])) ++end;
+    while (first > 0 && isDigit(line[first - 1])) --first;
+    const size_t after = end - at - (end > at ? 1 : 0);
+    return after > 0 && after % 3 == 0 && end - first > 4 &&
+           (first == 0 || !isLetter(line[first - 1]));
+}
+
 // The width so far is where the next glyph goes.
 void addCoins(ShapedText::Line& shaped, size_t count) {
     for (size_t i = 0; i < count; ++i, shaped.width += 0.92f)
@@ -108,8 +124,10 @@ void addGlyphs(ShapedText::Line& shaped, const std::u32string& line, const Run& 
         shaped.glyphs.push_back({run.font,
                                  info[i].codepoint,
                                  {shaped.width + static_cast<float>(place[i].x_offset) * unit,
-                                  static_cast<float>(place[i].y_offset) * unit}});
+                                  static_cast<float>(place[i].y_offset) * unit},
+                                 isDigit(line[info[i].cluster])});
         shaped.width += static_cast<float>(place[i].x_advance) * unit;
+        if (endsGroup(line, info[i].cluster)) shaped.width += kGroupGap;
     }
 }
 }  // namespace
@@ -139,8 +157,8 @@ HanStyle TextShaper::styleOf(const std::u32string& text) const {
     return usualStyle_;
 }
 
-void TextShaper::addLine(ShapedText& shaped, const std::u32string& line, HanStyle style) {
-    shaped.lines.push_back(shapeLine(line, style));
+void TextShaper::addLine(ShapedText& shaped, ShapedText::Line line) {
+    shaped.lines.push_back(std::move(line));
     shaped.width = std::max(shaped.width, shaped.lines.back().width);
 }
 
@@ -149,6 +167,30 @@ void TextShaper::addBroken(ShapedText& shaped, const std::u32string& text, HanSt
     std::vector<char> breaks(text.size());
     set_linebreaks_utf32(reinterpret_cast<const uint32_t*>(text.data()), text.size(), nullptr,
                          breaks.data());
+    std::vector<ShapedText::Line> lines = broken(text, breaks, style, width);
+    // Titles of two or three lines get lines of like length, so that no word is left alone.
+    constexpr size_t kMostEven = 3;
+    if (lines.size() > 1 && lines.size() <= kMostEven) {
+        float tooNarrow = width / 2;
+        for (int step = 0; step < 4; ++step) {
+            const float tried = (tooNarrow + width) / 2;
+            std::vector<ShapedText::Line> even = broken(text, breaks, style, tried);
+            const bool fits = even.size() == lines.size() &&
+                              std::ranges::all_of(even, [&](const ShapedText::Line& line) {
+                                  return line.width <= tried;
+                              });
+            (fits ? width : tooNarrow) = tried;
+            if (fits) lines = std::move(even);
+        }
+    }
+    for (ShapedText::Line& line : lines) addLine(shaped, std::move(line));
+}
+
+// The lines that come of filling each as far as it goes.
+std::vector<ShapedText::Line> TextShaper::broken(const std::u32string& text,
+                                                 const std::vector<char>& breaks, HanStyle style,
+                                                 float width) {
+    std::vector<ShapedText::Line> lines;
     const auto withoutBlanks = [&text](size_t start, size_t end) {
         while (end > start && text[end - 1] == U' ') --end;
         return text.substr(start, end - start);
@@ -157,12 +199,13 @@ void TextShaper::addBroken(ShapedText& shaped, const std::u32string& text, HanSt
     for (size_t i = 0; i < text.size(); ++i) {
         if (breaks[i] != LINEBREAK_ALLOWBREAK && i + 1 < text.size()) continue;
         if (fits > start && shapeLine(withoutBlanks(start, i + 1), style).width > width) {
-            addLine(shaped, withoutBlanks(start, fits), style);
+            lines.push_back(shapeLine(withoutBlanks(start, fits), style));
             start = fits;
         }
         fits = i + 1;
     }
-    addLine(shaped, withoutBlanks(start, text.size()), style);
+    lines.push_back(shapeLine(withoutBlanks(start, text.size()), style));
+    return lines;
 }
 
 const ShapedText& TextShaper::shape(std::string_view text, float width) {
@@ -180,7 +223,7 @@ const ShapedText& TextShaper::shape(std::string_view text, float width) {
         if (width > 0)
             addBroken(shaped, line, style, width);
         else
-            addLine(shaped, line, style);
+            addLine(shaped, shapeLine(line, style));
         start = end + 1;
     }
     Kept& kept = kept_[{std::string(text), width}];

@@ -1,6 +1,6 @@
 #pragma once
-// Turns a text into placed glyphs: letters are joined, right-to-left parts run to the left, and
-// "@" becomes a coin. Results are kept, since labels change rarely.
+// Turns a text into placed glyphs: letters are joined, right-to-left parts run to the left, long
+// numbers get gaps between their thousands, and "@" becomes a coin. Results are kept, since labels change rarely.
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -14,6 +14,7 @@ struct PlacedGlyph {
     int font = 0;
     uint32_t glyph = 0;
     Vec2 pen;  // from the left end of its line's baseline
+    bool digit = false;
 };
 
 // All lengths are shares of the text size.
@@ -64,8 +65,11 @@ private:
     };
 
     HanStyle styleOf(const std::u32string& text) const;
-    void addLine(ShapedText& shaped, const std::u32string& line, HanStyle style);
+    void addLine(ShapedText& shaped, ShapedText::Line line);
     void addBroken(ShapedText& shaped, const std::u32string& line, HanStyle style, float width);
+    std::vector<ShapedText::Line> broken(const std::u32string& text,
+                                         const std::vector<char>& breaks, HanStyle style,
+                                         float width);
     ShapedText::Line shapeLine(const std::u32string& line, HanStyle style);
 
     Fonts fonts_;

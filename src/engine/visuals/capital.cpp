@@ -1,11 +1,14 @@
 #include "engine/visuals/capital.h"
 
+#include "engine/device.h"
 #include "engine/texts.h"
-#include "engine/variables.h"
+#include "engine/world.h"
 
 static const PlainComponent<Capital> type{"capital"};
 
 const std::string& Capital::shown(const std::string& text) {
-    if (text != text_) shown_ = withLargeFirstLetter(text_ = text);
-    return shown_;
+    if (text == text_) return shown_;
+    text_ = text;
+    return shown_ = all ? inLargeLetters(text, world().device().language)
+                        : withLargeFirstLetter(text);
 }

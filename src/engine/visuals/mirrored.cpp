@@ -1,0 +1,20 @@
+#include "engine/visuals/mirrored.h"
+
+#include <utility>
+
+#include "engine/device.h"
+#include "engine/visuals/widgets.h"
+#include "engine/world.h"
+
+static const PlainComponent<Mirrored> type{"mirrored"};
+
+void Mirrored::enable() {
+    const std::string& language = world().device().language;
+    if (!language.starts_with("ar") && language != "Arabic") return;
+    if (std::exchange(done_, true)) return;
+    Vec3 place = object().localPosition();
+    place.x = 2 * about - place.x;
+    if (const auto* label = object().component<Label>()) place.x -= label->width;  // its left end
+    if (auto* sprite = object().component<Sprite>()) sprite->pivot.x = 1 - sprite->pivot.x;
+    object().setLocalPosition(place);
+}
