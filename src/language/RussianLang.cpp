@@ -30,11 +30,11 @@ const LangTable& RussianLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Пролети X%nX м на этом уровне"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Пролети X%nX м за один вылет"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Пролети X%nX м за вылет"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Уничтожь врагов на этом уровне: X%nX"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Уничтожь врагов за один вылет: X%nX"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Уничтожь врагов за вылет: X%nX"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Собери монет на этом уровне: X%nX"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "Собери монет за один вылет: X%nX"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "Собери монет за вылет: X%nX"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "сбей вражеский вертолёт"},
