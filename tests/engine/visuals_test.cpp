@@ -1,8 +1,10 @@
 #include "engine/camera.h"
 #include "engine/data.h"
 #include "engine/picture/scene_picture.h"
+#include "engine/visuals/mirrored.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/particles.h"
+#include "engine/visuals/widgets.h"
 #include "stage.h"
 
 TEST_CASE("All models and effects of the game can be read") {
@@ -127,5 +129,26 @@ TEST_CASE("A shot is seen in a new place in every frame, however fast they come"
             CHECK(shot->position() == place);
             before = now;
         }
+    }
+}
+
+TEST_CASE("Where one reads from the right, a row stands the other way round") {
+    for (const char* language : {"English", "ar-EG"}) {
+        CAPTURE(language);
+        const bool arabic = language[0] == 'a';
+        TestStage stage;
+        stage.world.device().language = language;
+        const ObjectRef text = stage.object("text", {-90, 0, 0}),
+                        bar = stage.object("bar", {-90, 0, 0});
+        stage.world.add<Label>(*text).width = 200;
+        stage.world.add<Sprite>(*bar).pivot = {0, 0.5f};
+        for (const ObjectRef& part : {text, bar}) {
+            stage.world.add<Mirrored>(*part).about = 0;
+            part->setActive(false);
+            part->setActive(true);  // it turns once
+        }
+        CHECK(text->localPosition().x == (arabic ? -110 : -90));
+        CHECK(bar->localPosition().x == (arabic ? 90 : -90));
+        CHECK(bar->component<Sprite>()->pivot.x == (arabic ? 1 : 0));
     }
 }

@@ -17,7 +17,7 @@ TEST_CASE("texts are empty until the language is chosen, then the device's") {
     world.device().language = "de-CH";
     texts.initLang();
     CHECK(texts.getLanguage() == "de-CH");
-    CHECK(texts.getMasBrif()[6] == "Zug zerstören");
+    CHECK(texts.getMasBrif()[6] == "stoppe den Zug");
     CHECK(texts.getSRText("SR_ERR_INV") == "");
     CHECK(texts.getTextByKeyWithValAndMax("collect_coins_in_level", 250, 12) ==
           "sammle 250 Münzen\nin diesem Level");

@@ -103,7 +103,7 @@ TEST_CASE("No window of a German game shows an English text that has a German on
     game.enter("12", 75);  // nobody steers: a fall, the offer to revive, the results
     for (const std::string& text : game.foreign) FAIL_CHECK(text);
     for (const char* text :
-         {"spielen", "waffen", "schwarm", "passwort", "weiter", "wiederbeleben?", "gescheitert"}) {
+         {"spielen", "waffen", "schwarm", "passwort", "weiter", "weiterkÄmpfen?", "gescheitert"}) {
         CAPTURE(text);
         CHECK(game.known.contains(text));
     }

@@ -1,6 +1,7 @@
 #pragma once
 // Turns a text into placed glyphs: letters are joined, right-to-left parts run to the left, long
-// numbers get gaps between their thousands, and "@" becomes a coin. Results are kept, since labels change rarely.
+// numbers get gaps between their thousands, and "@" becomes a coin. Results are kept, since labels
+// change rarely.
 #include <string>
 #include <string_view>
 #include <unordered_map>
