@@ -52,6 +52,7 @@ Unit_BOSS_CONTAINER::Unit_BOSS_CONTAINER() {
 void Unit_BOSS_CONTAINER::begin() {
     fullHealth_ = Health;
     bar_.place(unitHP);
+    switchOff(DESTROYED, Depth::withDescendants);  // what brought the unit out brought it out too
     if (!COLLIDER) tellMissing(*this, "its COLLIDER");
 }
 

@@ -97,3 +97,17 @@ TEST_CASE("The groups of a complex boss are destroyed one after another") {
     CHECK(fight.boss.W3_COMPLETE);
     CHECK(fight.boss.BossDestroed);
 }
+
+TEST_CASE("A weak spot that comes out late shows its wreck only when it has fallen") {
+    TestStage stage;
+    const ObjectRef spot = stage.spawn("STAGE/WEAK SPOT"), wreck = childNamed(spot, "Wreck");
+    REQUIRE(wreck);
+    switchOn(spot, Depth::withDescendants);
+    stage.run(0.1f);
+    CHECK(isActive(childNamed(spot, "Hit")));
+    CHECK_FALSE(isActive(wreck));
+    stage.send("DESTROY", spot);
+    stage.run(0.1f);
+    CHECK_FALSE(spot);
+    CHECK(isActive(wreck));
+}
