@@ -113,6 +113,7 @@ void FINAL_STATISTIC::hasten() {
     showScore(earnedScore_);
     toCome_.leave(0);
     spawnAt(*this, "RESULTS", "COINS ARRIVE", positionOf(z_MONEY_TOTAL));
+    counted_.stop();
     counted_.begin(own(), s_finishCount);
     afterCount_.begin(0);
 }

@@ -199,13 +199,13 @@ Recipes machines() {
         {"satellite", -22, satellite},
         {"horn", -19, horn},
         {"kamikaze", -16, kamikaze},
-        passing("jet", -17, jet),
-        passing("enemy_rotor", -19,
+        passing("jet", -21, jet),
+        passing("enemy_rotor", -22,
                 [] {
                     return rotor({26, 19, 118, 1700, 1640});
                 }),
-        passing("enemy_tank", -21, [] { return diesel(38, 74, 6, 0); }),
-        passing("enemy_car", -23, [] { return diesel(39, 112, 0, 0); }),
-        passing("enemy_boat", -22, [] { return diesel(40, 92, 0, 1.1f); }),
+        passing("enemy_tank", -25, [] { return diesel(38, 74, 6, 0); }),
+        passing("enemy_car", -27, [] { return diesel(39, 112, 0, 0); }),
+        passing("enemy_boat", -26, [] { return diesel(40, 92, 0, 1.1f); }),
     };
 }
