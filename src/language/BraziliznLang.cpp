@@ -30,11 +30,11 @@ const LangTable& BraziliznLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Percorra X%nX metros nesta fase"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Percorra X%nX metros em um único voo"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Percorra X%nX metros em um voo"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Destrua X%nX inimigos nesta fase"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Destrua X%nX inimigos em um único voo"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Destrua X%nX inimigos em um voo"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Colete X%nX moedas nesta fase"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "Colete X%nX moedas em um único voo"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "Colete X%nX moedas em um voo"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "derrube o helicóptero inimigo"},

@@ -30,11 +30,11 @@ const LangTable& FrenchLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Parcourez X%nX mètres dans ce niveau"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Parcourez X%nX mètres en un seul vol"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Parcourez X%nX mètres en un vol"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Détruisez X%nX ennemis dans ce niveau"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Détruisez X%nX ennemis en un seul vol"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Détruisez X%nX ennemis en un vol"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Ramassez X%nX pièces dans ce niveau"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "Ramassez X%nX pièces en un seul vol"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "Ramassez X%nX pièces en un vol"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "abattez l'hélico ennemi"},

@@ -30,11 +30,11 @@ const LangTable& ItalianLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Percorri X%nX metri in questo livello"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Percorri X%nX metri in un solo volo"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Percorri X%nX metri in un volo"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Distruggi X%nX nemici in questo livello"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Distruggi X%nX nemici in un solo volo"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Distruggi X%nX nemici in un volo"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Raccogli X%nX monete in questo livello"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "Raccogli X%nX monete in un solo volo"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "Raccogli X%nX monete in un volo"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "abbatti l'elicottero nemico"},

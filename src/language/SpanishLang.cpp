@@ -30,11 +30,11 @@ const LangTable& SpanishLang::_mylang_dic() {
 
         // Mini-missions
         {MINI_ACH_METERS_IN_LEVEL, "Recorre X%nX metros en este nivel"},
-        {MINI_ACH_METERS_IN_ONE_GO, "Recorre X%nX metros en un solo vuelo"},
+        {MINI_ACH_METERS_IN_ONE_GO, "Recorre X%nX metros en un vuelo"},
         {MINI_DESTROY_ENEMIES_IN_LEVEL, "Destruye X%nX enemigos en este nivel"},
-        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Destruye X%nX enemigos en un solo vuelo"},
+        {MINI_DESTROY_ENEMIES_IN_ONE_GO, "Destruye X%nX enemigos en un vuelo"},
         {MINI_COLLECT_COINS_IN_LEVEL, "Recoge X%nX monedas en este nivel"},
-        {MINI_COLLECT_COINS_IN_ONE_GO, "Recoge X%nX monedas en un solo vuelo"},
+        {MINI_COLLECT_COINS_IN_ONE_GO, "Recoge X%nX monedas en un vuelo"},
 
         // Stage briefings
         {BRIF_DESTROY_ENEMY_HELICOPTER, "derriba el helicóptero enemigo"},
