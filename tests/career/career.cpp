@@ -3,6 +3,12 @@
 #include "engine/assets.h"
 #include "progress/StageTable.h"
 
+// The phone's clock goes on with the career, so that two of them are alike on any day.
+static int64_t dateAfter(double seconds) {
+    constexpr int64_t kNewYear2026 = 639028224000000000;
+    return kNewYear2026 + static_cast<int64_t>(seconds * 1e7);
+}
+
 Career::Career(const Plan& plan) : plan_(plan), chance_(plan.seed) { start(); }
 
 void Career::start() {
@@ -10,6 +16,7 @@ void Career::start() {
     world_ = std::make_unique<World>(
         WorldOptions{.dataFolder = plan_.dataFolder,
                      .seed = plan_.seed * 1000 + static_cast<uint32_t>(diary_.starts)});
+    world_->clock.setTicks(dateAfter(diary_.seconds));
     world_->log.keepLines();
     if (plan_.connect) plan_.connect(*world_);
     world_->loadScene(world_->assets().scenes().front());
@@ -29,6 +36,7 @@ void Career::step() {
     player_->act();
     world_->step(kFrame);
     diary_.seconds += kFrame;
+    world_->clock.setTicks(dateAfter(diary_.seconds));
 }
 
 // In the menu or in the middle of a flight, as life has it.
