@@ -75,12 +75,15 @@ void WeaponCard::showLevel(int level) {
 }
 
 void WeaponCard::showFigures(int damage, int gain, int mounted) {
-    constexpr float kEnd = 49, kGainWidth = 22;
+    constexpr float kDigit = 8.4f;  // width
     constexpr Colour kSame{1, 1, 1, 1}, kMore{0.44f, 0.9f, 0.53f, 1}, kLess{1, 0.48f, 0.42f, 1};
-    write(figure_, &Label::text, toText(damage));
+    const std::string figure = toText(damage), more = gain > 0 ? "+" + toText(gain) : "";
+    write(figure_, &Label::text, figure);
     write(figure_, &Label::colour, damage > mounted ? kMore : damage < mounted ? kLess : kSame);
-    write(gain_, &Label::text, gain > 0 ? "+" + toText(gain) : "");
-    setLocalPosition(figure_, {gain > 0 ? kEnd - kGainWidth : kEnd, 0, 0});
+    write(gain_, &Label::text, more);
+    const float end =
+        (static_cast<float>(figure.size()) - static_cast<float>(more.size())) * kDigit / 2;
+    for (const ObjectRef& part : {figure_, gain_}) setLocalPosition(part, {end, 0, 0});
 }
 
 void WeaponCard::showUpgradePrice(int price) {

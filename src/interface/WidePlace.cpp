@@ -1,5 +1,6 @@
-// What a window looks like while the game's own is much wider than high: where an object stands,
-// and how much height a camera shows. In all others both are as the scene has put them.
+// What a window looks like while the game's own is much wider than high: where an object stands
+// and how much larger it is, and how much height a camera shows. In all others everything is as the
+// scene has put it.
 #include <utility>
 
 #include "engine/camera.h"
@@ -10,9 +11,10 @@ namespace {
 class WidePlace final : public Component {
 public:
     Vec3 position;
+    float scale = 1;
     float height = 0;  // of what a camera shows
 
-    EXPOSE(position, height)
+    EXPOSE(position, scale, height)
 
 protected:
     void enable() override {
@@ -24,9 +26,11 @@ protected:
         const bool wide = screen.width * 100 > screen.height * 158;
         if (wide == std::exchange(isWide_, wide)) return;
         if (auto* camera = object().component<Camera>(); camera && height > 0)
-            std::swap(camera->height, height);
-        else
-            object().setLocalPosition(std::exchange(position, object().localPosition()));
+            return std::swap(camera->height, height);
+        object().setLocalPosition(std::exchange(position, object().localPosition()));
+        if (scale == 1) return;
+        object().setLocalScale(object().localScale() * scale);
+        scale = 1 / scale;
     }
 
 private:

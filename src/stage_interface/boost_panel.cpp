@@ -27,8 +27,12 @@ void INGAME_GUI_PREPARE::openOrLock(ObjectRef slot) {
 void INGAME_GUI_PREPARE::showPanel() {
     switchOn(B_SHOP);
     panelClip_.begin(B_SHOP, kPanelClip);
-    const ObjectRef timeLeft = childNamed(B_SHOP, "TIME LEFT", Depth::withDescendants);
-    if (auto* bar = ownerOn<Animation>(timeLeft)) bar->play("TIME TO CHOOSE");
+    const auto begin = [this](const char* part, const char* clip) {
+        const ObjectRef object = childNamed(B_SHOP, part, Depth::withDescendants);
+        if (auto* animation = ownerOn<Animation>(object)) animation->play(clip);
+    };
+    begin("TIME LEFT", "TIME TO CHOOSE");
+    begin("GO", "GO COMES");  // once the helicopter has flown past its place
     showExtras();
     if (!shared<StageTable>().offersRevive(read(profile_, &PlayerDATA::STAGE_NUMBER)))
         write(childNamed(B_SHOP, "HINT"), &Label::text,
