@@ -49,6 +49,7 @@ private:
     StageOutcome outcome_;
     Gate unpaid_;
     ObjectRef boss_;
+    Vec3 coinsFrom_;
     int coinsToCome_ = 0;
     Delay nextCoin_;
     ObjectList pickups_;
@@ -72,6 +73,7 @@ private:
     const ObjectRef& source_;
     Action over_;
     Way way_;
+    Vec3 place_;  // of the source, where it was last
     NamedObject profile_;
     int steps_ = 0, limit_ = 0;
     Delay next_;

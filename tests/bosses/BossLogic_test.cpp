@@ -1,6 +1,7 @@
 // A boss that consists of units: when it counts as destroyed, and what follows.
 #include "bosses/BossLogic.h"
 
+#include "combat/bosses.h"
 #include "core/_PlayerDATA.h"
 #include "engine/camera.h"
 #include "stage.h"
@@ -39,6 +40,11 @@ struct BossFight : TestStage {
     BossLogic& boss = add<BossLogic>("BOSS");
     ObjectRef slowDown = object("SlowDown", {}, boss.own());
 };
+
+struct Ruler final : LogicGraph {
+    StageEnd end{*this};
+};
+const GraphType<Ruler> ruler{"Ruler"};
 }  // namespace
 
 TEST_CASE("A boss falls with the last of its units; the stage is won once the coins are called") {
@@ -110,4 +116,20 @@ TEST_CASE("A weak spot that comes out late shows its wreck only when it has fall
     stage.run(0.1f);
     CHECK_FALSE(spot);
     CHECK(isActive(wreck));
+}
+
+TEST_CASE("On a slow phone the coins of a boss rain on after it has blown up") {
+    TestStage stage;
+    stage.add<PlayerDATA>("_PlayerDATA");
+    const ObjectRef boss = stage.object("BOSS", {0, 0, 300});
+    auto& stageEnd = stage.add<Ruler>("ruler").end;
+    stage.step();
+    REQUIRE(stageEnd.payFor(boss));
+    destroy(boss);
+    for (int frame = 0; frame < 30; frame++) stage.step(0.2f);
+    CHECK(stage.world.log.errors() == nothing);
+    int coins = 0;
+    stage.world.eachObject(
+        [&](const SceneObject& object) { coins += object.name().starts_with("FAKE Points"); });
+    CHECK(coins == 24);
 }
