@@ -139,15 +139,19 @@ TEST_CASE("Where one reads from the right, a row stands the other way round") {
         TestStage stage;
         stage.world.device().language = language;
         const ObjectRef text = stage.object("text", {-90, 0, 0}),
+                        price = stage.object("price", {-90, 0, 0}),
                         bar = stage.object("bar", {-90, 0, 0});
-        stage.world.add<Label>(*text).width = 200;
+        auto& label = stage.world.add<Label>(*text);
+        label.width = 200, label.align = "left";
+        stage.world.add<Label>(*price).width = 200;  // in the middle of its button
         stage.world.add<Sprite>(*bar).pivot = {0, 0.5f};
-        for (const ObjectRef& part : {text, bar}) {
+        for (const ObjectRef& part : {text, price, bar}) {
             stage.world.add<Mirrored>(*part).about = 0;
             part->setActive(false);
             part->setActive(true);  // it turns once
         }
         CHECK(text->localPosition().x == (arabic ? -110 : -90));
+        CHECK(price->localPosition().x == (arabic ? 90 : -90));
         CHECK(bar->localPosition().x == (arabic ? 90 : -90));
         CHECK(bar->component<Sprite>()->pivot.x == (arabic ? 1 : 0));
     }

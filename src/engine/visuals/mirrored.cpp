@@ -14,10 +14,9 @@ void Mirrored::enable() {
     if (std::exchange(done_, true)) return;
     Vec3 place = object().localPosition();
     place.x = 2 * about - place.x;
-    if (auto* label = object().component<Label>()) {
+    if (auto* label = object().component<Label>(); label && label->align != "centre") {
         place.x -= label->width;  // to its left end
-        if (label->width == 0 && label->align != "centre")
-            label->align = label->align == "left" ? "right" : "left";
+        if (label->width == 0) label->align = label->align == "left" ? "right" : "left";
     }
     if (auto* sprite = object().component<Sprite>()) sprite->pivot.x = 1 - sprite->pivot.x;
     object().setLocalPosition(place);
