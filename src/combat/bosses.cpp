@@ -99,8 +99,10 @@ CoinShower::CoinShower(LogicGraph& graph, const ObjectRef& source, Action over, 
       profile_(graph, "_PlayerDATA"),
       next_(graph, [this] { sendSignal(graph_, "SPAWN REWARD"); }) {}
 
+// However large the sum, nobody waits long for the results: the number of coins counts it exactly.
 void CoinShower::begin(int pickups, int coins) {
-    limit_ = pickups;
+    constexpr int kMost = 90;
+    limit_ = std::min(pickups, kMost);
     sendSignal(graph_, "SPAWN REWARD");
     spawn(graph_, "", "REWARDfx", source_);
     earn(profile_, coins);

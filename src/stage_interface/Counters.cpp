@@ -29,11 +29,15 @@ void Counters::count() {
     pause_.begin(0.1f);
 }
 
-// Rewards come all at once, the coins that show them one by one: the number runs after them.
+// Rewards come all at once, the coins that show them one by one: the number runs after them, even
+// for the largest reward only as long as its coins rain.
 void Counters::countCoins() {
     const int missing = read(profile_, &PlayerDATA::EARNED_MONEY) - coinsShown_;
     const bool heap = missing > 30 + coinsShown_ / 4;  // the way alone brings less at a time
-    if (heap) swelling_.begin(coins_, 1.12f, 0.04f, 0.05f);
-    coinsShown_ += missing > 0 ? (missing + 2) / 3 : missing;
+    if (heap) heapStep_ = std::max(heapStep_, missing / 20);
+    if (heapStep_ > 0) swelling_.begin(coins_, 1.12f, 0.04f, 0.05f);
+    const int step = heapStep_ > 0 ? std::min(missing, heapStep_) : (missing + 2) / 3;
+    if (step == missing) heapStep_ = 0;
+    coinsShown_ += missing > 0 ? step : missing;
     write(coins_, &Label::text, "@+" + toText(coinsShown_));
 }

@@ -2,6 +2,7 @@
 
 #include "core/_PlayerDATA.h"
 #include "engine/device.h"
+#include "engine/visuals/growth.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
@@ -55,7 +56,9 @@ void INGAME_GUI_PREPARE::showScore() {
         write(profile_, &PlayerDATA::SCORES, preferences.integer("SCORES"));
     else
         preferences.set("SCORES", read(profile_, &PlayerDATA::SCORES));
-    write(scoreLabel_, &Label::text, toText(read(profile_, &PlayerDATA::SCORES)));
+    const int total = read(profile_, &PlayerDATA::SCORES);
+    write(scoreLabel_, &Label::text, toText(total));
+    write(scoreLabel_, &Growth::from, total);  // seen is what this flight adds
 }
 
 // What the flight doesn't need yet is put away.

@@ -176,6 +176,18 @@ TEST_CASE("In the dock the rest of the reward is paid in coins and the stage is 
     }
 }
 
+TEST_CASE("However much a ship has saved, the results follow within 4 seconds") {
+    Escort<CARIER_st12> stage(50000);
+    stage.object("Helic", positionOf(stage.ship));
+    stage.sailTo("CARIER DOCKED");
+    stage.run(1);
+    REQUIRE_FALSE(stage.profile.STAGE_COMPLETE);
+    stage.run(4);
+    CHECK(stage.profile.STAGE_COMPLETE);
+    CHECK(stage.results.heard == std::vector<std::string>{"FS"});
+    CHECK(stage.profile.EXTRA_EARNED_MONEY == 50000);
+}
+
 TEST_CASE("The ship sounds its horn once on its way") {
     Escort<CARIER> stage;
     const ObjectRef zone = stage.world.find("CARIER gudok");

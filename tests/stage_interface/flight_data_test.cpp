@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/visuals/growth.h"
 #include "engine/visuals/panels.h"
 #include "progress/CHALANGE_BUTTON.h"
 #include "stage/_Scrolling.h"
@@ -122,4 +123,17 @@ TEST_CASE(
     }
     CHECK(stage.text("FLIGHT COINS") == "@+900");
     CHECK(stage.coins() == 1000);  // paid at its end
+}
+
+TEST_CASE("the score seen in flight begins at 0, though the total goes on") {
+    InterfaceStage stage;
+    stage.world.preferences().set("SCORES", 8650);
+    stage.open();
+    write(stage.world.find("_PlayerDATA"), &PlayerDATA::SCORES, 8775);
+    stage.run(0.5f);
+    auto* seen = ownerOn<Growth>(stage.world.find("PLAYERSCORES"));
+    REQUIRE(seen);
+    CHECK(stage.text("PLAYERSCORES") == "8775");
+    CHECK(seen->shown("8775") == "125");
+    CHECK(seen->shown("8650") == "0");
 }

@@ -8,6 +8,7 @@
 #include "engine/device.h"
 #include "engine/physics.h"
 #include "engine/visuals/capital.h"
+#include "engine/visuals/growth.h"
 #include "engine/visuals/light.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/scenery.h"
@@ -168,7 +169,10 @@ void ScenePicture::add(Label& label) {
     shown.numbers = label.numbers.a > 0 ? label.numbers : label.colour;
     shown.numbers.a *= label.fade;
     auto* capital = object.component<Capital>();
-    shown.text = capital ? capital->shown(label.text) : label.text;
+    auto* growth = object.component<Growth>();
+    shown.text = capital  ? capital->shown(label.text)
+                 : growth ? growth->shown(label.text)
+                          : label.text;
     shown.align = label.align == "left"    ? TextAlign::left
                   : label.align == "right" ? TextAlign::right
                                            : TextAlign::centre;
