@@ -2,7 +2,8 @@
 // Writes 2_1.wav, all of it as the player hears it, and a line for each ten seconds: decibels below
 // full scale on a phone's small speaker, of everything, of the music alone and of the rest alone;
 // the highest peak (100 is the most that fits), and the share of the energy from 2 to 5 kHz, where
-// the ear tires first. Then how often each sound began. "careless" flies into everything.
+// the ear tires first. Then when each theme began, and how often each sound did. "careless" flies
+// into everything.
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
@@ -89,7 +90,11 @@ void listen(const std::string& scene, Pilot::Skill skill) {
                     decibels(restParts[i].energy), 100 * parts[i].peak / 32767,
                     100 * parts[i].harsh / (parts[i].energy + 1e-9));
     std::map<std::string, int> began;
-    for (const Sounds::Played& sound : flight.world.shared<Sounds>().played()) began[sound.clip]++;
+    for (const Sounds::Played& sound : flight.world.shared<Sounds>().played()) {
+        began[sound.clip]++;
+        if (sound.clip.starts_with("music"))
+            std::printf("  %6.0f  %s\n", sound.time, sound.clip.c_str());
+    }
     for (const auto& [clip, times] : began) std::printf("  %s %d", clip.c_str(), times);
     std::puts("");
     std::remove(music.c_str());

@@ -7,13 +7,14 @@
 #include "engine/sound/wav.h"
 #include "recipes.h"
 
-// Ears find a place by the middle pitches: the side needs only every fourth sample.
+// Ears find a place by the middle pitches: the side needs only every sixth sample.
 static Sound thinned(const Sound& side) {
+    constexpr float highest = 12000.0f / sideStep;
     Filter first, second;
     Sound few;
     for (int round = 0; round < 2; ++round)  // the end leads to the start
         for (size_t i = 0; i < side.size(); ++i) {
-            const float sample = second.low(first.low(side[i], 3000, 0.54f), 3000, 1.31f);
+            const float sample = second.low(first.low(side[i], highest, 0.54f), highest, 1.31f);
             if (round == 1 && i % sideStep == 0) few.push_back(sample);
         }
     return few;

@@ -10,7 +10,7 @@ constexpr int soundRate = 44100;  // samples per second, of everything that soun
 // What the left hears more than the middle, and the right less, of a clip that is wide: a file of
 // its own, with one sample for so many of the clip.
 constexpr const char* sideOfClip = "~side";
-constexpr int sideStep = 4;
+constexpr int sideStep = 6;
 
 class WavFile {
 public:
