@@ -227,3 +227,22 @@ TEST_CASE("the weapon shop is full of weapons, also while the first or the last 
         }
     }
 }
+
+TEST_CASE("arrows lead to weapons beside the picture, and only there") {
+    HangarStage stage;
+    stage.setScreen(540, 960);
+    stage.enter();
+    const auto shown = [&](const char* arrow) {
+        return static_cast<bool>(stage.world.find(arrow));
+    };
+    CHECK_FALSE(shown("GunArrowR"));  // the shop is closed
+    stage.openWeapons();
+    CHECK_FALSE(shown("GunArrowL"));
+    for (int pages = 0; shown("GunArrowR") && pages < 10; pages++) {
+        stage.tap(stage.world.find("GunArrowR"));
+        stage.run(1);
+        CHECK(shown("GunArrowL"));
+    }
+    CHECK_FALSE(shown("GunArrowR"));
+    CHECK(stage.pixelOf(stage.weapon(stage.weapons("G").back())).x < 540);
+}
