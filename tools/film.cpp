@@ -7,7 +7,7 @@
 // what another camera shows. "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the field
 // that was tapped. "await=REVIVE" goes on until that is there, and "+2" takes a picture two seconds
 // later. "films" puts a service behind the game that films flights. "PLAYER_LEVEL=5" sets a
-// preference, "coins=5000" the balance.
+// preference, "coins=5000" the balance. "sound=menu.wav" writes what is heard from there on.
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
@@ -22,6 +22,8 @@
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
 #include "engine/preferences.h"
+#include "engine/sound/output.h"
+#include "engine/sound/source.h"
 #include "engine/visuals/touch.h"
 #include "pilot/equipment.h"
 #include "pilot/pilot.h"
@@ -72,6 +74,8 @@ public:
             world_.shared<EverplayS>().service = &filming_;
         else if (word.starts_with("coins="))
             world_.shared<CoinFile>().save(std::atoi(word.c_str() + 6));
+        else if (word.starts_with("sound="))
+            sound_.emplace(world_.log, word.substr(6));
         else if (const size_t equals = word.find('='); equals != word.npos)
             keep(word.substr(0, equals), word.substr(equals + 1));
         else
@@ -92,6 +96,7 @@ private:
         picture_.take();
         Camera::eachOn(world_, [&](Camera&) { world_.raiseRendered(); });
         world_.endFrame();
+        if (sound_) sound_->play(world_.shared<Sounds>().heard(), world_.listenerVolume, 1 / 60.f);
     }
     void rest() {
         pilot_->letGo();
@@ -173,6 +178,7 @@ private:
     Renderer renderer_;
     ScenePicture picture_{world_};
     std::optional<Pilot> pilot_{std::in_place, world_};
+    std::optional<SoundOutput> sound_;
     std::string scene_ = "start";
     bool resting_ = false;  // no touches from now on
 };

@@ -49,17 +49,17 @@ Sound lock(float hz) {
 
 Recipes menu() {
     return {
-        {"menu_scroll", -20, [] { return click(587); }},
-        {"menu_weapon_scroll", -20, [] { return click(784); }},
-        {"menu_helic_scroll", -20,
+        {"menu_scroll", -18, [] { return click(587); }},
+        {"menu_weapon_scroll", -18, [] { return click(784); }},
+        {"menu_helic_scroll", -18,
          [] { return with(swish(700, 1900, 0.2f), click(440), 0.1f, 0.4f); }},
-        {"menu_press", -18, [] { return click(494); }},
-        {"menu_hangar_in", -18,
+        {"menu_press", -16, [] { return click(494); }},
+        {"menu_hangar_in", -16,
          [] { return with(swish(350, 2200, 0.3f), click(330), 0.2f, 0.5f); }},
-        {"menu_hangar_out", -18, [] { return swish(2200, 350, 0.3f); }},
-        {"menu_equip", -17, [] { return lock(392); }},
-        {"menu_helic_equip", -17, [] { return lock(294); }},
-        {"menu_stage", -17,
+        {"menu_hangar_out", -16, [] { return swish(2200, 350, 0.3f); }},
+        {"menu_equip", -15, [] { return lock(392); }},
+        {"menu_helic_equip", -15, [] { return lock(294); }},
+        {"menu_stage", -15,
          [] {
              return with(with(click(523, 0.3f), bell(784, 0.25f), 0, 0.6f), bell(1175, 0.22f),
                          0.07f, 0.6f);

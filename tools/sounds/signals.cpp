@@ -189,6 +189,25 @@ Sound danger() {
     return sound;
 }
 
+// A boss opens at last: horns climb over its alarm.
+Sound weakSpot() {
+    Sound sound = play(1.6f,
+                       {{"e4", 0, 0.16f},
+                        {"b4", 0, 0.16f},
+                        {"g4", 0.18f, 0.16f},
+                        {"d5", 0.18f, 0.16f},
+                        {"b4", 0.36f, 0.9f},
+                        {"e5", 0.36f, 0.9f},
+                        {"g5", 0.36f, 0.9f}},
+                       brass);
+    add(sound, alarm(494, 659, 0.5f, 2), 0, 0.5f);
+    add(sound, kick(), 0.36f);
+    add(sound, crash(), 0.36f, 0.45f);
+    sound = inRoom(sound, 0.2f, 1.4f);
+    fadeOut(sound, 0.4f);
+    return sound;
+}
+
 }  // namespace
 
 Recipes signals() {
@@ -197,6 +216,7 @@ Recipes signals() {
         {"star", -17, star, 0, false, true},
         {"warning", -14, [] { return alarm(659, 988, 0.2f, 2); }, 0, true},
         {"boss_alarm", -12, [] { return alarm(494, 659, 0.5f, 3); }, 0, true},
+        {"weak_spot", -12, weakSpot, 0, true},
         {"clock_alarm", -13, [] { return alarm(880, 880, 0.5f, 1); }, 0, true},
         {"danger", -12, danger, 0, true},
         wide({"win", -14, win, 0, true}),
