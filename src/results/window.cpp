@@ -48,17 +48,19 @@ void FINAL_STATISTIC::showHelicopter(bool flies) {
 
 void FINAL_STATISTIC::showResults() {
     write(z_SCORES_EARNED, &Label::text, "");
-    const auto tell = [this](const char* origin, int coins) {
-        write(childNamed(childNamed(own(), origin, Depth::withDescendants), "VALUE"), &Label::text,
-              toText(coins));
-    };
-    tell("FOR THE WAY", DISTANCE_LUT);
-    tell("FOR THE REST", wrapSubtract(read(profile_, &PlayerDATA::EARNED_MONEY), DISTANCE_LUT));
     leaveStageBehind();
 
     bannerFade_.begin(1, 0, 0.5f, {.smooth = true});
     switchOn(HIDED);
     switchOn(Z_CAMERA);
+    const int forTheRest = wrapSubtract(read(profile_, &PlayerDATA::EARNED_MONEY), DISTANCE_LUT);
+    const auto tell = [&](const char* origin, int coins) {
+        const ObjectRef place = childNamed(own(), origin, Depth::withDescendants);
+        write(childNamed(place, "VALUE"), &Label::text, toText(coins));
+        if (forTheRest == 0) switchOff(place);  // all came for the way: there is nothing to part
+    };
+    tell("FOR THE WAY", DISTANCE_LUT);
+    tell("FOR THE REST", forTheRest);
     const bool won = read(profile_, &PlayerDATA::STAGE_COMPLETE);
     switchOn(won ? STAGE_WIN_inchek : STAGE_LOSE_incheck, Depth::withDescendants);
     switchOff(won ? STAGE_LOSE_incheck : STAGE_WIN_inchek, Depth::withDescendants);
