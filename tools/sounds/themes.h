@@ -1,7 +1,7 @@
 #pragma once
-// The music: for each third of the stages a theme and one for its bosses, one for the last boss and
-// one for the menu. All of them grow out of one hook: the note, the fourth below, the note again,
-// and two steps up.
+// The music: for each third of the stages two themes and one for its bosses, one for the last boss
+// and one for the menu. All of them grow out of one hook: the note, the fourth below, the note
+// again, and two steps up.
 #include "sound.h"
 
 Song brightTheme();
@@ -12,3 +12,6 @@ Song coldBoss();
 Song darkBoss();
 Song lastBoss();
 Song menuTheme();
+Song seaTheme();
+Song chaseTheme();
+Song nightTheme();
