@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "core/_PlayerDATA.h"
+#include "graph/library.h"
+#include "language/Words.h"
 
 OutcomeRecord::Word OutcomeRecord::word() {
     const auto isDone = [](const std::weak_ptr<const Deed>& watched) {
@@ -34,4 +36,13 @@ OutcomeRecord::Word StageOutcome::word() const {
 bool StageOutcome::say(OutcomeRecord::Word word) {
     auto* profile = graphOn<PlayerDATA>(profile_);
     return !profile || profile->outcome.say(word) == word;
+}
+
+void nameLoss(const LogicGraph& graph, const char* reason) {
+    const ObjectRef results =
+        read(findObject(graph, "_PlayerDATA"), &PlayerDATA::Z_MissionStatistic);
+    for (const char* place : {"LOSE", "LOSE MARK"})
+        write(childNamed(childNamed(results, place, Depth::withDescendants), "TEXT",
+                         Depth::withDescendants),
+              &Word::key, reason);
 }

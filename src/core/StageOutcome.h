@@ -24,6 +24,10 @@ private:
     std::vector<std::weak_ptr<const Deed>> deeds_;
 };
 
+// The closing banner and the results name the reason, a word of assets/words.json, though the
+// helicopter may be unhurt.
+void nameLoss(const LogicGraph& graph, const char* reason);
+
 class StageOutcome {
 public:
     // victory: for who notices it by looking from time to time. Whoever asks looks too, so nothing

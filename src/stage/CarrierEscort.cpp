@@ -73,19 +73,9 @@ void CarrierEscort::cutReward(ObjectRef hitter) {
     write(firstChild(loss), &Label::text, toText(wrapSubtract(reward_, before)) + "@");
 }
 
-// The banner and the results say what was lost, though the helicopter may be unhurt.
-void CarrierEscort::nameLoss() {
-    const ObjectRef results =
-        read(findObject(*this, "_PlayerDATA"), &PlayerDATA::Z_MissionStatistic);
-    for (const char* place : {"LOSE", "LOSE MARK"})
-        write(childNamed(childNamed(results, place, Depth::withDescendants), "TEXT",
-                         Depth::withDescendants),
-              &Word::key, "CONVOY LOST");
-}
-
 void CarrierEscort::sink() {
     destroyed_ = true;
-    nameLoss();
+    nameLoss(*this, "CONVOY LOST");
     explode(*this, explosion());
     failure_.tell(master());
     sendSignal(*this, "D");

@@ -34,7 +34,6 @@ private:
     void takeHit(ObjectRef hitter);
     void showHit(bool hit);
     void cutReward(ObjectRef hitter);
-    void nameLoss();
     void sink();
     void hideWreck();
     void hidePanel();

@@ -47,6 +47,7 @@ void COUNTDOWN_TIMER::showTime() {
 // The helicopter stays where the time ran out, and the stage is lost.
 void COUNTDOWN_TIMER::timeIsUp() {
     outcome_.lose();
+    nameLoss(*this, "TIME IS UP");
     const ObjectRef stopper = world().create("STOPER");
     setPosition(stopper, positionOf(read(master(), &Scrolling::FOLOWER_TARGET)));
     write(master(), &Scrolling::FOLOWER_TARGET, stopper);

@@ -1,6 +1,10 @@
 // The long car of stage 10: three sections one after another, or it gets away.
+#include <cmath>
+
 #include "core/_PlayerDATA.h"
+#include "language/Words.h"
 #include "stage.h"
+#include "stage_interface/COUNTDOWN_TIMER.h"
 #include "support/ear.h"
 
 namespace {
@@ -12,6 +16,10 @@ struct Chase : TestStage {
         object("HelicGeom", {0, 0, 14000});
         profile.Z_MissionStatistic = results.own();
         car = spawn("STAGE/BOSS 10", {0, -150, z});
+        value<float>(car, "SPEED") = 100;
+        value<ObjectRef>(car, "CLOCK") = clock.own();
+        clock.START_COUNT_DELAY = 0;
+        switchOff(clock.own());
         run(0.5f);
         switchComponent(car, "Unit_BIGBOSS_CAR_Component", true);
         run(2.5f);
@@ -28,6 +36,7 @@ struct Chase : TestStage {
 
     Ear& results = add<Ear>("MissionStatistic");
     PlayerDATA& profile = add<PlayerDATA>("_PlayerDATA");
+    COUNTDOWN_TIMER& clock = add<COUNTDOWN_TIMER>("TIMER_CAMERA");
     ObjectRef car;
 };
 }  // namespace
@@ -53,8 +62,16 @@ TEST_CASE("The sections of the long car wake and fall one after another") {
 }
 
 TEST_CASE("A car that gets away loses the stage, whatever is shot off it then") {
-    Chase chase(14950);
-    chase.run(1);
+    Chase chase(13500);
+    auto& title = chase.world.add<Word>(
+        *chase.object("TEXT", {}, chase.object("LOSE", {}, chase.results.own())));
+    REQUIRE(isActive(chase.clock.own()));
+    for (int seconds = 0; seconds < 30 && !chase.profile.outcome.word(); seconds++) {
+        const float road = 15000 - positionOf(chase.car).z;
+        CHECK(std::abs(static_cast<float>(chase.clock.TIMER_TOTAL___SEC) - road / 100) < 1.6f);
+        chase.run(1);
+    }
+    CHECK(title.key == "ENEMY ESCAPED");
     REQUIRE(chase.profile.outcome.word() == OutcomeRecord::lost);
     for (int number = 1; number <= 3; number++) {
         chase.shootOff(number);

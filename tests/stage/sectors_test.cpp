@@ -45,7 +45,10 @@ TEST_CASE("With each boss the next sector comes to the player; the last boss win
     stage.run(0.2f);
     CHECK(positionOf(stage.control.P3_OBJ) == Vec3{0, 0, 5000});
     CHECK_FALSE(stage.profile.STAGE_COMPLETE);
+    stage.object("LAST WRECK", {0, -100, 5300});
     destroy(stage.bosses[2]);
+    stage.run(0.2f);
+    CHECK(positionOf(stage.world.find("REWARDfx copy")).z == 5300);
     stage.run(2);
     CHECK(stage.profile.STAGE_COMPLETE);
     CHECK(stage.countdown.take() == std::vector<std::string>{"STOP"});

@@ -6,6 +6,7 @@
 #include "combat/guns.h"
 #include "core/_PlayerDATA.h"
 #include "stage/PLANE_FOLOWER.h"
+#include "stage_interface/COUNTDOWN_TIMER.h"
 
 namespace {
 constexpr int kSections = 3;
@@ -23,9 +24,10 @@ public:
     bool BOSS_DESTROYED = false;
     bool BLOCK_DAMAGE = false;  // read by nothing
     ObjectRef death_fx;
+    ObjectRef CLOCK;  // waits switched off; shows the time until it has escaped
 
     EXPOSE(START_SPEED, SPEED, SPEED_UP_TIME, PARTS, PARTS_CAMERA_OFFSETS, PART_INDEX,
-           BOSS_DESTROYED, BLOCK_DAMAGE, death_fx)
+           BOSS_DESTROYED, BLOCK_DAMAGE, death_fx, CLOCK)
 
 private:
     void layPath();
@@ -114,6 +116,7 @@ void Unit_BIGBOSS_CAR::leadStage() {
     switchComponent(follower_, "DEFAULT_FOLOWER_Component", false);
     sendSignal(*this, "SNP");
     sendSignal(*this, "MFC");
+    switchOn(CLOCK);
 }
 
 // --- one section after another
@@ -162,8 +165,9 @@ void Unit_BIGBOSS_CAR::switchUnit(ObjectRef unit, bool on) {
 
 void Unit_BIGBOSS_CAR::fall() {
     BOSS_DESTROYED = true;
-    end_.payFor(own());
+    sendSignal(*this, "STOP", CLOCK);
     switchOn(death_fx, Depth::withDescendants);
+    end_.payFor(death_fx);
     slowDown_.begin(SPEED, 0, 3, {.smooth = true});
 }
 
@@ -172,14 +176,19 @@ void Unit_BIGBOSS_CAR::stop() {
     end_.callPickups();
 }
 
+// The clock follows the road; it never ends the stage by itself.
 void Unit_BIGBOSS_CAR::watchRoad() {
     if (BOSS_DESTROYED) return;
-    if (positionOf(own()).z < kAway) return nextLook_.begin(0.5f);
-    escape();
+    const float road = kAway - positionOf(own()).z;
+    if (road <= 0) return escape();
+    write(CLOCK, &COUNTDOWN_TIMER::TIMER_TOTAL___SEC, 1 + toInt(divide(*this, road, SPEED)));
+    nextLook_.begin(0.5f);
 }
 
 void Unit_BIGBOSS_CAR::escape() {
     if (!end_.lose()) return;
+    nameLoss(*this, "ENEMY ESCAPED");
+    sendSignal(*this, "STOP", CLOCK);
     flight_.begin(SPEED, 500, 3, {.smooth = true});
     switchComponent(own(), "PLANE_FOLOWER_Component", false);
     if (auto* profile = graphOn<PlayerDATA>(profile_))

@@ -69,6 +69,7 @@ void BOSS_STAGE14::showMoney(int coins) {
 void BOSS_STAGE14::loseMoney() {
     if (!end_.lose()) return;  // won in the same moment: the reward is still to come
     over_ = true;
+    nameLoss(*this, "COINS STOLEN");
     sendSignal(*this, "MISSION FAILED", master());
     lost_.begin(4);
 }
