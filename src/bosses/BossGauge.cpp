@@ -1,0 +1,68 @@
+// One bar for a boss of many parts: what is left of all of them together. It appears with the first
+// hit and goes with the last part.
+#include <algorithm>
+
+#include "engine/component.h"
+#include "engine/variables.h"
+#include "graph/library.h"
+
+namespace {
+class BossGauge final : public LogicGraph {
+public:
+    BossGauge() {
+        onStart([this] { gather(); });
+    }
+
+    ObjectList PARTS;  // the boss, or its groups: all with health in them counts
+    ObjectRef BAR;     // waits switched off, with
+    ObjectRef FILL;    // what shrinks from 1 to 0
+
+    EXPOSE(PARTS, BAR, FILL)
+
+private:
+    struct Part {
+        ObjectRef object;
+        const int* health;  // of the object's own graph, which lives as long as it
+    };
+    void gather();
+    void count(ObjectRef object);
+    void look();
+
+    std::vector<Part> parts_;
+    int full_ = 0, shown_ = 0;
+    Delay again_{*this, [this] { look(); }};
+};
+
+const GraphType<BossGauge> type{"BossGauge"};
+
+void BossGauge::gather() {
+    for (const ObjectRef& group : PARTS) count(group);
+    for (const Part& part : parts_) full_ += *part.health;
+    shown_ = full_;
+    if (full_ > 0)
+        look();
+    else
+        tellMissing(*this, "parts with health");
+}
+
+void BossGauge::count(ObjectRef object) {
+    if (!object) return;
+    for (const auto& component : object->components())
+        for (const char* name : {"Health", "HEALTH"})
+            if (const Variable* found = component->type().variables()->find(name);
+                found && found->kind == ValueKind::integer)
+                parts_.push_back({object, static_cast<int*>(found->in(component->valuesOwner()))});
+    for (const ObjectRef& child : childrenOf(object)) count(child);
+}
+
+void BossGauge::look() {
+    int left = 0;
+    for (const Part& part : parts_)
+        if (part.object) left += std::max(0, *part.health);
+    if (std::exchange(shown_, left) != left) {
+        setScale(FILL, {static_cast<float>(left) / static_cast<float>(full_), 1, 1});
+        left > 0 ? switchOn(BAR, Depth::withDescendants) : switchOff(BAR);
+    }
+    if (left > 0) again_.begin(0.1f);
+}
+}  // namespace

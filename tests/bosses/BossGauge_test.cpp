@@ -1,0 +1,29 @@
+// The bar for a whole boss.
+#include "stage.h"
+
+TEST_CASE("One bar tells what is left of all parts of a boss") {
+    TestStage stage;
+    const ObjectRef gauge = stage.spawn("STAGE/BOSS GAUGE", {});
+    const ObjectRef boss = stage.object("boss");
+    ObjectList parts;
+    for (int i = 0; i < 2; i++) {
+        parts.push_back(stage.spawn("UNITS/BOSS PART", {}));
+        setParent(parts.back(), boss);
+        stage.value<int>(parts.back(), "Health") = 100;
+    }
+    stage.value<ObjectList>(gauge, "PARTS") = {boss};
+    const ObjectRef bar = childNamed(gauge, "Bar"), fill = childNamed(bar, "Fill");
+    stage.run(0.5f);
+    CHECK_FALSE(isActive(bar));  // nothing has hit it yet
+
+    stage.value<int>(parts[0], "Health") = 50;
+    stage.run(0.2f);
+    CHECK(isActive(bar));
+    CHECK(fill->localScale().x == doctest::Approx(0.75));
+    destroy(parts[0]);
+    stage.run(0.2f);
+    CHECK(fill->localScale().x == doctest::Approx(0.5));
+    destroy(parts[1]);
+    stage.run(0.2f);
+    CHECK_FALSE(isActive(bar));
+}
