@@ -252,6 +252,7 @@ TEST_CASE("A career with every service goes on, however they answer") {
                 ownerOn<serverConnectorLogin>(world.find("Server"))
                     ->sendLoginDanToServer("ace@x.org", "secret");
         }
+        career.world().files.save();  // what is paid is told to the shop once it is on the disk
         const int flown = static_cast<int>(diary.flights.size());
         CHECK(services.heard["week"] == flown);
         CHECK(services.heard["total"] == 2 * flown);
