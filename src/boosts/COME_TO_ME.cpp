@@ -24,6 +24,14 @@ private:
         const float aside = std::max(0.f, 1 - strength_.value() / kStraight);
         return positionOf(helicopter_) + aside_ * aside;
     }
+    // Many arrive at once: they get smaller, so that the helicopter stays in sight.
+    void arriveAt(Vec3 place) {
+        constexpr float kNear = 130, kSmallest = 0.4f;
+        const float away = length(positionOf(helicopter_) - place) / kNear;
+        const float size = std::clamp(away, kSmallest, 1.f);
+        setPosition(own(), place);
+        setScale(own(), {size, size, size});
+    }
     void setOff() {
         following_ = true;
         aside_ = {world().random.between(-110.f, 110.f), 0, 0};
@@ -34,7 +42,7 @@ private:
     NamedObject helicopter_{*this, "Helic"};
     bool waiting_ = false, following_ = false;
     Vec3 aside_;
-    Ease<Vec3> pull_{*this, {.bound = [this](Vec3 place) { setPosition(own(), place); }}};
+    Ease<Vec3> pull_{*this, {.bound = [this](Vec3 place) { arriveAt(place); }}};
     Delay wait_{*this, [this] { setOff(); }};
     Interpolate<float> strength_{*this, {}};
 };
