@@ -102,6 +102,7 @@ void INGAME_GUI_PREPARE::retireButtons() {
 
 void INGAME_GUI_PREPARE::fadeButtons(float alpha) {
     for (const ObjectRef& button : saleButtons()) write(button, &PanelAlpha::alpha, alpha);
+    write(childNamed(B_SHOP, "FULL"), &PanelAlpha::alpha, 1 - alpha);
 }
 
 ObjectList INGAME_GUI_PREPARE::saleButtons() const {
