@@ -10,6 +10,7 @@
 #include "engine/picture/renderer.h"
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
+#include "engine/visuals/clearing.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/touch.h"
@@ -128,6 +129,40 @@ TEST_CASE("A health bar isn't shown where the display is") {
     CHECK(shown.pixel(90, 290).r < 0.1f);
     bar.facesCamera = false;
     CHECK(shown.pixel(90, 290).r > 0.9f);
+}
+
+TEST_CASE("A health bar gives way to what must stay in sight") {
+    Shown shown;
+    auto& bar = shown.stage.world.add<Sprite>(*shown.stage.object("bar", {100000, 0, 200}));
+    bar.size = {20, 10};
+    bar.facesCamera = true;
+    const ObjectRef place = shown.stage.object("helicopter", {100000, 0, 100});
+    auto& clearing = shown.stage.world.add<Clearing>(*place);
+    clearing.radius = 10;
+    CHECK(shown.pixel(90, 160).r < 0.1f);
+    place->setPosition({100020, 0, 100});  // half the bar and the radius: 15
+    CHECK(shown.pixel(90, 160).r == doctest::Approx(0.5).epsilon(0.1));
+    place->setPosition({100030, 0, 100});
+    CHECK(shown.pixel(90, 160).r > 0.9f);
+    destroy(place);
+    CHECK(shown.pixel(90, 160).r > 0.9f);
+}
+
+TEST_CASE("A line surrounds what is hit and must stay in sight") {
+    Shown shown;
+    const ObjectRef place = shown.stage.object("box", {100000, 0, 100});
+    auto& box = shown.stage.world.add<Model>(*place);
+    box.parts = {"box 40 40 1 #101010"};
+    box.aboveSmoke = true;
+    auto& marks = shown.stage.world.add<Camera>(*shown.stage.object("marks", {100000, 0, 0}));
+    marks.order = 2;
+    marks.layers = 1 << 10;
+    marks.clears = false;
+    const int beside = 160 + static_cast<int>(21.f / 100 / std::tan(30 * kDegree) * 160);
+    CHECK(shown.pixel(90, beside).g < 0.1f);
+    place->setLayer(layer::hitFlash);
+    CHECK(shown.pixel(90, beside).g > 0.9f);
+    CHECK(shown.pixel(90, 160).g < 0.4f);
 }
 
 TEST_CASE("An interface is shown up to its edges, however high it is") {

@@ -1,6 +1,7 @@
 #include "engine/picture/flat_batch.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/picture/pictures.h"
 #include "engine/picture/shaders.h"
@@ -25,6 +26,18 @@ Colour dark(Colour c) { return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0
 Vec3 broadside(Vec3 along, Vec3 place, const View& view) {
     const Vec3 side = normalized(cross(along, view.flat() ? view.forward() : place));
     return side == Vec3{} ? view.right() : side;
+}
+// What is left of a mark beside the clear spot, as both lie in the picture.
+float leftBeside(const ClearSpot& spot, const SpriteInstance& mark, const View& view) {
+    if (spot.radius <= 0 || view.flat()) return 1;
+    const Vec3 place = mark.position - view.camera.position;
+    const Vec3 middle = spot.place - view.camera.position;
+    const float nearer = view.depth(middle) / view.depth(place);
+    const Vec3 apart = place * nearer - middle;
+    const float half = std::max(mark.size.x / 2, std::abs(mark.offset.x)) * nearer;
+    const float x = std::max(0.f, std::abs(dot(apart, view.right())) - half);
+    const float y = dot(apart, view.up());
+    return std::clamp(std::sqrt(x * x + y * y) / spot.radius - 1, 0.f, 1.f);
 }
 }  // namespace
 
@@ -73,7 +86,8 @@ void FlatBatch::collect(const PictureFrame& frame, const View& view) {
     for (const RibbonInstance& r : frame.ribbons)
         if (view.sees(r.layer)) addRibbon(r, view);
     for (const SpriteInstance& s : frame.sprites)
-        if (view.sees(s.layer)) addSprite(s, view);
+        if (view.sees(s.layer))
+            s.facesCamera ? addMark(s, frame.clearSpot, view) : addSprite(s, view);
     for (const TextInstance& t : frame.texts)
         if (view.sees(t.layer) && !t.text.empty()) addText(t, view);
 }
@@ -138,6 +152,11 @@ void FlatBatch::addGlow(const ShapeInstance& shape, Vec3 place, const View& view
         {shape.colour.r, shape.colour.g, shape.colour.b, shape.colour.a * shape.glow * 0.5f});
     flat.addsLight = 110;
     add(flat, shape.aboveSmoke ? 1 : 0, view.depth(place));
+}
+
+void FlatBatch::addMark(SpriteInstance mark, const ClearSpot& spot, const View& view) {
+    mark.colour.a *= leftBeside(spot, mark, view);
+    addSprite(mark, view);
 }
 
 void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {

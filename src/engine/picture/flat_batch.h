@@ -41,6 +41,7 @@ private:
     void addText(const TextInstance& text, const View& view);
     Rect showGlyph(Flat& flat, const PlacedGlyph& glyph);  // where it lies, seen from the pen
     void addSprite(const SpriteInstance& sprite, const View& view);
+    void addMark(SpriteInstance mark, const ClearSpot& spot, const View& view);
     void addPicture(const SpriteInstance& sprite, Vec3 place, Vec3 x, Vec3 y, float distance);
     void addParticle(const ParticleInstance& particle, const View& view);
     void addRibbon(const RibbonInstance& ribbon, const View& view);

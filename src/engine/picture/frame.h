@@ -112,11 +112,18 @@ struct Daylight {
     Colour shore{0.883f, 0.787f, 0.6f, 1};  // of a sloping edge
 };
 
+// Around what must stay in sight: marks fade there.
+struct ClearSpot {
+    Vec3 place;
+    float radius = 0;
+};
+
 struct PictureFrame {
     double seconds = 0;         // for water and other things that move by themselves
     std::string_view language;  // of the player
     Daylight daylight;
     uint32_t flashingLayers = 0, markLayers = 0;  // as assets/layers.json says
+    ClearSpot clearSpot;
     std::vector<CameraView> cameras;
     std::vector<ShapeInstance> shapes;
     std::vector<TextInstance> texts;

@@ -8,6 +8,7 @@
 #include "engine/device.h"
 #include "engine/physics.h"
 #include "engine/visuals/capital.h"
+#include "engine/visuals/clearing.h"
 #include "engine/visuals/growth.h"
 #include "engine/visuals/light.h"
 #include "engine/visuals/model.h"
@@ -34,6 +35,9 @@ const PictureFrame& ScenePicture::take() {
     frame_.language = world_.device().language;
     frame_.flashingLayers = world_.assets().layers().flashing;
     frame_.markLayers = world_.assets().layers().marks;
+    const Clearing* clearing = world_.shared<SceneClearing>().now;
+    frame_.clearSpot =
+        clearing ? ClearSpot{clearing->object().position(), clearing->radius} : ClearSpot{};
     particles_.advance(world_.clock.delta());
     auto& visuals = world_.shared<Visuals>();
     visuals.startFrame();

@@ -76,7 +76,7 @@ void main() {
 #else
     gl_Position = toClip * vec4(seen, 1);
     if (look.w > 0.0) {  // as deep as if nearer
-        vec4 nearer = toClip * vec4(seen * 0.7, 1);
+        vec4 nearer = toClip * vec4(seen * (1.0 - 0.3 * look.w), 1);
         gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     }
 #endif

@@ -36,6 +36,17 @@ static bool seesAgain(const ShapeInstance& shape, const PictureFrame& frame, con
            (view.camera.layers & frame.markLayers);
 }
 
+// The player's helicopter is hit among fire and shots: a white line around it keeps it readable.
+// It lies behind all of it, as its state between 0 and 1 tells the shader.
+static ShapeInstance outlineOf(ShapeInstance shape) {
+    constexpr float kLine = 2.6f;
+    shape.scale = {std::abs(shape.scale.x) + 2 * kLine, std::abs(shape.scale.y) + 2 * kLine,
+                   std::abs(shape.scale.z) + 2 * kLine};
+    shape.colour = {1, 1, 1, 1};
+    shape.glow = 1;
+    return shape;
+}
+
 // Visits each solid that the camera shows, with its place relative to it.
 template <class Visit>
 static void eachSolid(const PictureFrame& frame, const View& view, Visit&& visit) {
@@ -68,6 +79,11 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
         if (again && isClear(shape)) return;
         (isClear(shape) ? clear_ : solid_)[static_cast<size_t>(shape.kind)].instances.push_back(
             instanceOf(shape, place, isOn(frame.flashingLayers, shape)));
+        if (again && isOn(frame.flashingLayers, shape)) {
+            Instance& line = solid_[static_cast<size_t>(shape.kind)].instances.emplace_back(
+                instanceOf(outlineOf(shape), place, false));
+            line.look[3] = 128;
+        }
         if (shape.glow > 0 && !view.flat() && !again) flats.addGlow(shape, place, view);
     });
     upload();
