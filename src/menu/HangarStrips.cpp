@@ -62,12 +62,10 @@ float HangarStrips::Row::leap() const { return std::max(step, 2 * margin()); }
 HangarStrips::HangarStrips(MainMenu& menu, HangarButtons& buttons)
     : menu_(menu), buttons_(buttons) {
     menu.onKeys([this] { feel(); });
-    menu.onPerFrame([this] { markMiddle(); });
+    menu.onPerFrame([this] { markMiddle(), fitWindow(); });
     menu.onSignal("EQUIPED_HELIC", [this] { showEquipped(0.4f); });
     menu.onSignal("EQUIPED_HELIC_FAST", [this] { showEquipped(0); });
-    menu.onSignal("AS_C", [this] {  // the weapon shop closes
-        for (Row* row : {&guns_, &missiles_}) row->stop(), row->hideArrows();
-    });
+    menu.onSignal("AS_C", [this] { leaveWeapons(); });
 }
 
 // --- the finger
@@ -119,7 +117,7 @@ void HangarStrips::drag() {
 void HangarStrips::letGo() {
     menu_.panelTouch = true;
     if (!std::exchange(dragged_, false)) return tap();
-    runOut(*held_, menu_.AmmoScrollToX);
+    if (held_) runOut(*held_, menu_.AmmoScrollToX);
 }
 
 void HangarStrips::runOut(Row& row, float to) {
@@ -168,6 +166,28 @@ void HangarStrips::showMounted() {
     };
     centre(guns_, "equipedG", menu_.equipedGUN_OBJ, menu_.equipedGUN_POS);
     centre(missiles_, "equipedM", menu_.equipedMISS_OBJ, menu_.equipedMISS_POS);
+    weaponsShown_ = true;
+    margin_ = guns_.margin();
+}
+
+// The finger may still lie on them.
+void HangarStrips::leaveWeapons() {
+    weaponsShown_ = false;
+    for (Row* row : {&guns_, &missiles_}) {
+        row->stop(), row->hideArrows();
+        if (held_ == row) held_ = nullptr;
+    }
+}
+
+// The phone was turned: another number of weapons fills it.
+void HangarStrips::fitWindow() {
+    if (!weaponsShown_ || guns_.margin() == std::exchange(margin_, guns_.margin())) return;
+    for (Row* row : {&guns_, &missiles_}) {
+        row->stop();
+        row->goal = std::clamp(row->goal, row->end(), row->start());
+        row->place(row->goal);
+        row->pointOn();
+    }
 }
 
 // One mark for each helicopter shows how many there are, and which one this is.

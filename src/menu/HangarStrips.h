@@ -45,6 +45,8 @@ private:
     void tap();
     void showEquipped(float seconds);
     void markMiddle();
+    void leaveWeapons();
+    void fitWindow();
 
     static constexpr float kSlack = 2;  // a row can be pulled a little beyond its ends
 
@@ -61,4 +63,6 @@ private:
     Row* held_ = nullptr;
     bool dragged_ = false;
     int middle_ = -1;  // which helicopter stands there
+    bool weaponsShown_ = false;
+    float margin_ = 0;  // of their rows, in the window as it was
 };

@@ -246,3 +246,42 @@ TEST_CASE("arrows lead to weapons beside the picture, and only there") {
     CHECK_FALSE(shown("GunArrowR"));
     CHECK(stage.pixelOf(stage.weapon(stage.weapons("G").back())).x < 540);
 }
+
+TEST_CASE("a phone that is turned shows as many weapons as it can, at the ends of a row too") {
+    HangarStage stage;
+    stage.setScreen(540, 960);
+    stage.enter();
+    stage.openWeapons();
+    const std::vector<std::string> guns = stage.weapons("G");
+    const auto place = [&](const std::string& gun) { return stage.pixelOf(stage.weapon(gun)).x; };
+    const auto turn = [&](int width, int height) { stage.setScreen(width, height), stage.run(1); };
+    turn(960, 540);
+    CHECK(place(guns.front()) < 150);
+    CHECK_FALSE(stage.world.find("GunArrowL"));
+    turn(540, 960);
+    while (const ObjectRef more = stage.world.find("GunArrowR")) stage.tap(more), stage.run(1);
+    turn(960, 540);
+    CHECK(place(guns.back()) > 810);
+    CHECK_FALSE(stage.world.find("GunArrowR"));
+}
+
+TEST_CASE("the arrows go with the weapons, though a finger still holds these") {
+    HangarStage stage;
+    stage.setScreen(540, 960);
+    stage.enter();
+    for (const float held : {0.f, 0.2f, 0.3f, 1.f}) {
+        CAPTURE(held);
+        stage.openWeapons();
+        const float row = stage.pixelOf(stage.weapon("M1")).y;
+        stage.press({400, row});
+        for (float x = 400; x > 200; x -= 20) stage.step(), stage.moveTo({x, row});
+        stage.world.input().press(key::escape);
+        stage.step();
+        stage.world.input().release(key::escape);
+        stage.run(held);
+        stage.release();
+        stage.run(2);
+        CHECK_FALSE(stage.world.find("MissileArrowL"));
+        CHECK_FALSE(stage.world.find("MissileArrowR"));
+    }
+}
