@@ -1,5 +1,5 @@
 // One bar for a boss of many parts: what is left of all of them together. It appears with the first
-// hit and goes with the last part.
+// hit and goes with the last part. It makes room for notices.
 #include <algorithm>
 
 #include "engine/component.h"
@@ -27,9 +27,14 @@ private:
     void gather();
     void count(ObjectRef object);
     void look();
+    void makeRoom();
 
     std::vector<Part> parts_;
     int full_ = 0, shown_ = 0;
+    bool lower_ = false;
+    NamedObject notices_{*this, "MISSION NOTICES"};
+    Interpolate<Vec3> sliding_{*this,
+                               {.bound = [this](Vec3 place) { setLocalPosition(BAR, place); }}};
     Delay again_{*this, [this] { look(); }};
 };
 
@@ -63,6 +68,14 @@ void BossGauge::look() {
         setScale(FILL, {static_cast<float>(left) / static_cast<float>(full_), 1, 1});
         left > 0 ? switchOn(BAR, Depth::withDescendants) : switchOff(BAR);
     }
+    makeRoom();
     if (left > 0) again_.begin(0.1f);
+}
+
+void BossGauge::makeRoom() {
+    constexpr Vec3 kBelowNotice{0, -82, 0};
+    const bool lower = static_cast<bool>(firstChild(notices_));
+    if (std::exchange(lower_, lower) != lower)
+        sliding_.begin(localPositionOf(BAR), lower ? kBelowNotice : Vec3{}, 0.2f, {.smooth = true});
 }
 }  // namespace

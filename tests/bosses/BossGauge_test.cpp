@@ -3,6 +3,7 @@
 
 TEST_CASE("One bar tells what is left of all parts of a boss") {
     TestStage stage;
+    const ObjectRef notices = stage.object("MISSION NOTICES");
     const ObjectRef gauge = stage.spawn("STAGE/BOSS GAUGE", {});
     const ObjectRef boss = stage.object("boss");
     ObjectList parts;
@@ -20,6 +21,15 @@ TEST_CASE("One bar tells what is left of all parts of a boss") {
     stage.run(0.2f);
     CHECK(isActive(bar));
     CHECK(fill->localScale().x == doctest::Approx(0.75));
+
+    const ObjectRef notice = stage.object("notice");
+    setParent(notice, notices);
+    stage.run(0.5f);
+    CHECK(bar->localPosition().y < -70);  // it has made room
+    destroy(notice);
+    stage.run(0.5f);
+    CHECK(bar->localPosition().y == 0);
+
     destroy(parts[0]);
     stage.run(0.2f);
     CHECK(fill->localScale().x == doctest::Approx(0.5));
