@@ -22,7 +22,11 @@ HangarButtons::HangarButtons(MainMenu& menu)
           [this] { menu_.busy = false; }),
       weapons_(
           menu, [this](const ObjectRef& item) { sendSignal(menu_, "ButtonCheck", item); },
-          [this] { menu_.busy = false; }) {}
+          [this] { menu_.busy = false; }) {
+    menu.onSignal("AS_C", [this] {  // the weapons leave, and look at themselves when they return
+        if (weapons_.running()) weapons_.stop(), menu_.busy = false;
+    });
+}
 
 void HangarButtons::press(ObjectRef button) {
     const std::string name = nameOf(button);

@@ -285,3 +285,26 @@ TEST_CASE("the arrows go with the weapons, though a finger still holds these") {
         CHECK_FALSE(stage.world.find("MissileArrowR"));
     }
 }
+
+TEST_CASE("who goes back right after a purchase finds the menu deaf until the weapons have gone") {
+    HangarStage stage(100000, 9);
+    stage.enter();
+    int wait = 0;
+    for (const char* gun : {"G2", "G3", "G4", "G5", "G6"}) {
+        CAPTURE(wait);
+        stage.openWeapons();
+        stage.tap(stage.button(stage.weapon(gun), "BUY"));
+        for (int frames = wait; frames > 0; frames--) stage.step();
+        wait += 4;
+        stage.world.input().press(key::escape);
+        stage.step();
+        stage.world.input().release(key::escape);
+        stage.step();
+        while (stage.world.find("Shop_Ammo")) {
+            REQUIRE_FALSE(stage.menu().takesTouches());
+            stage.step();
+        }
+        stage.run(1);
+        CHECK(stage.menu().takesTouches());
+    }
+}
