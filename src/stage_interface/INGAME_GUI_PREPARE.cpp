@@ -17,6 +17,7 @@ INGAME_GUI_PREPARE::INGAME_GUI_PREPARE()
       shadeFade_(*this, {.bound = [this](float alpha) { setAlpha<Sprite>(panelShade_, alpha); }}) {
     onStart([this] { begin(); });
     onLateStart([this] { settle(); });
+    onPerFrame([this] { followScreen(); });
     onFocus([this](bool) { noteFocus(); });
     onSignal("SHOW_BOOST_TUT", [this] { showPanelForLesson(); });
     onSignal("SHOW_BOOST", [this] { showPanel(); });
@@ -48,6 +49,14 @@ void INGAME_GUI_PREPARE::chooseLayout() {
                               : aspect <= 1.55f ? "INGAME 16X10"
                                                 : "INGAME 16X9";
     layout_.begin(own(), ANIMATION_TO_SET_SCREEN, {.speed = 20});
+}
+
+// Whoever turns the phone in flight still has to reach the pause button.
+void INGAME_GUI_PREPARE::followScreen() {
+    const Device& screen = world().device();
+    const bool same = SCREEN_WIDTH == static_cast<float>(screen.width) &&
+                      SCREEN_HEIGHT == static_cast<float>(screen.height);
+    if (!same) chooseLayout();
 }
 
 void INGAME_GUI_PREPARE::showScore() {

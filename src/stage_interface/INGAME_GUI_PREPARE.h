@@ -54,6 +54,7 @@ private:
     // --- the stage begins
     void begin();
     void chooseLayout();
+    void followScreen();
     void showScore();
     void settle();
     void beginFlight();
