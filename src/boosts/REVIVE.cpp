@@ -63,6 +63,7 @@ void REVIVE::setPrice() {
     free_ = world().preferences().integer("REVIVES") < Free_Revive_Count;
     if (!free_) PRICE = toInt(static_cast<float>(purse_.earned()) * 0.5f);
     write(Z_PRICE, &Label::text, free_ ? shared<Words>().of("FREE") : coinText(PRICE));
+    if (free_) switchOff(childNamed(own(), "BALANCE"));  // it would look like a price
 }
 
 void REVIVE::decide() {
