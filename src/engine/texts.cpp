@@ -79,8 +79,12 @@ std::optional<int> wholeNumber(std::string_view text) {
 std::string withSmallFirstLetter(std::string_view text) { return withFirstLetter(text, small); }
 std::string withLargeFirstLetter(std::string_view text) { return withFirstLetter(text, large); }
 
+bool isLanguage(std::string_view language, std::string_view name, std::string_view code) {
+    return language == name || language.substr(0, language.find('-')) == code;
+}
+
 std::string inLargeLetters(std::string_view text, std::string_view language) {
-    const bool dotted = language.starts_with("tr") || language == "Turkish";
+    const bool dotted = isLanguage(language, "Turkish", "tr");
     std::string result;
     for (size_t size = 1; !text.empty(); text.remove_prefix(size), size = 1) {
         while (size < text.size() && (text[size] & 0xc0) == 0x80) ++size;

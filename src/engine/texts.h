@@ -11,5 +11,7 @@ std::optional<int> wholeNumber(std::string_view text);
 
 std::string withSmallFirstLetter(std::string_view text);
 std::string withLargeFirstLetter(std::string_view text);
-// The language ("Turkish", "tr-TR") says what becomes of an i.
+// A phone tells its language by its name or its code: "Turkish", "tr" or "tr-TR".
+bool isLanguage(std::string_view language, std::string_view name, std::string_view code);
+// The language says what becomes of an i.
 std::string inLargeLetters(std::string_view text, std::string_view language);

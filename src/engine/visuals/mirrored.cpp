@@ -3,14 +3,14 @@
 #include <utility>
 
 #include "engine/device.h"
+#include "engine/texts.h"
 #include "engine/visuals/widgets.h"
 #include "engine/world.h"
 
 static const PlainComponent<Mirrored> type{"mirrored"};
 
 void Mirrored::enable() {
-    const std::string& language = world().device().language;
-    if (!language.starts_with("ar") && language != "Arabic") return;
+    if (!isLanguage(world().device().language, "Arabic", "ar")) return;
     if (std::exchange(done_, true)) return;
     Vec3 place = object().localPosition();
     place.x = 2 * about - place.x;
