@@ -4,6 +4,7 @@
 #include <SDL.h>
 #include <png.h>
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/camera.h"
@@ -116,6 +117,31 @@ TEST_CASE("What must always be seen lies above smoke, and above marks with a cam
         ball.aboveSmoke = true;
         CHECK(shown.pixel(90, 160).g < 0.3f);
     }
+}
+
+TEST_CASE("A wreck looks like the land or water that it lies on") {
+    TestStage stage;
+    ScenePicture picture{stage.world};
+    stage.world.add<Camera>(*stage.object("camera", {0, 0, -300}));
+    stage.world.add<Model>(*stage.object("sea")).parts = {"water 4000 1 4000 at 0 -18 0 #0000ff"};
+    stage.world.add<Model>(*stage.object("isle", {500, 0, 0})).parts = {"ground 400 1 400 #00ff00"};
+    const ObjectRef place = stage.object("tank");
+    auto& tank = stage.world.add<Model>(*place);
+    tank.parts = {"box 40 20 40 #801010"};
+    const auto colour = [&] {
+        stage.world.advance(TestStage::kFrame);
+        const PictureFrame& frame = picture.take();
+        stage.world.endFrame();
+        const auto box = std::find_if(frame.shapes.begin(), frame.shapes.end(),
+                                      [](const auto& s) { return s.kind == ShapeKind::box; });
+        REQUIRE(box != frame.shapes.end());
+        return box->colour;
+    };
+    CHECK(colour().r > colour().b);
+    tank.ashen = 0.8f;
+    CHECK(colour().b > colour().g + 0.3f);
+    place->setPosition({500, 0, 0});
+    CHECK(colour().g > colour().b + 0.3f);
 }
 
 TEST_CASE("A health bar isn't shown where the display is") {

@@ -45,6 +45,7 @@ const PictureFrame& ScenePicture::take() {
     frame_.daylight = world_.shared<SceneLight>().now;
     visuals.eachScenery([this](const Scenery& scenery) { add(scenery); });
     visuals.eachModel([this](Model& model) { add(model); });
+    layAshes();
     blow();
     visuals.eachSprite([this](Sprite& sprite) { add(sprite); });
     visuals.eachLabel([this](Label& label) { add(label); });
@@ -56,6 +57,33 @@ void ScenePicture::blow() {
     const auto seconds = static_cast<float>(std::fmod(frame_.seconds, 10000));
     for (ShapeInstance& shape : frame_.shapes)
         if (shape.sway > 0) shape.position += wind(shape.position, seconds) * shape.sway;
+}
+
+// Nobody shall take a wreck for a living enemy.
+void ScenePicture::layAshes() {
+    constexpr Colour kAsh{0.8f, 0.78f, 0.76f, 1};
+    for (const Wreck& wreck : wrecks_) {
+        const Colour ash = lerp(landBelow(wreck.place), kAsh, 0.35f);
+        for (size_t i = wreck.firstShape; i < wreck.endOfShapes; ++i) {
+            Colour& colour = frame_.shapes[i].colour;
+            const float alpha = colour.a;
+            colour = lerp(colour, ash, wreck.ashen);
+            colour.a = alpha;
+        }
+    }
+    wrecks_.clear();
+}
+
+// Of the highest land or water there.
+Colour ScenePicture::landBelow(Vec3 place) const {
+    const ShapeInstance* land = nullptr;
+    for (const ShapeInstance& shape : frame_.shapes)
+        if ((shape.kind == ShapeKind::ground || shape.kind == ShapeKind::water) &&
+            std::abs(place.x - shape.position.x) < shape.scale.x / 2 &&
+            std::abs(place.z - shape.position.z) < shape.scale.z / 2 &&
+            (!land || shape.position.y > land->position.y))
+            land = &shape;
+    return land ? land->colour : Colour{0.6f, 0.58f, 0.56f, 1};
 }
 
 void ScenePicture::addCameras() {
@@ -106,11 +134,14 @@ void ScenePicture::add(Model& model) {
                      static_cast<uint8_t>(object.layer()),
                      model.aboveSmoke};
     place.colour.a = alpha;
+    const size_t firstShape = frame_.shapes.size();
     for (const ModelPart& part : model.shapes())
         if (part.kind == ShapeKind::ribbon)
             frame_.ribbons.push_back(ribbonAt(place, part));
         else
             frame_.shapes.push_back(solidAt(place, part));
+    if (model.ashen > 0)
+        wrecks_.push_back({position, model.ashen, firstShape, frame_.shapes.size()});
 }
 
 // Only where a camera looks, or from where a shadow may fall into its picture.

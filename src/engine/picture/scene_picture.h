@@ -18,6 +18,8 @@ public:
 private:
     void addCameras();
     void blow();  // the wind, at what sways
+    void layAshes();
+    Colour landBelow(Vec3 place) const;
     void add(Model& model);
     void add(const Scenery& scenery);
     void add(Label& label);
@@ -27,4 +29,10 @@ private:
     World& world_;
     ParticleField particles_;
     PictureFrame frame_;
+    struct Wreck {
+        Vec3 place;
+        float ashen;
+        size_t firstShape, endOfShapes;  // in the frame
+    };
+    std::vector<Wreck> wrecks_;
 };

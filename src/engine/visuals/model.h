@@ -24,9 +24,10 @@ public:
     std::vector<std::string> parts;  // its own
     Colour colour{1, 1, 1, 1};       // all parts are tinted with it
     bool aboveSmoke = false;         // what must always be seen
+    float ashen = 0;  // a wreck: how much it looks like the ground it lies on, 0 to 1
 
     Model() : Visual(model) {}
-    EXPOSE(name, parts, colour, aboveSmoke)
+    EXPOSE(name, parts, colour, aboveSmoke, ashen)
 
     const ModelParts& shapes() const { return shapes_ ? *shapes_ : prepared(); }
     float radius() const { return shapes(), radius_; }  // of a ball around all parts, unscaled
