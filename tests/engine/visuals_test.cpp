@@ -1,6 +1,8 @@
 #include "engine/camera.h"
 #include "engine/data.h"
 #include "engine/picture/scene_picture.h"
+#include "engine/visuals/clearing.h"
+#include "engine/visuals/edge_sign.h"
 #include "engine/visuals/mirrored.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/particles.h"
@@ -83,6 +85,45 @@ TEST_CASE("Cameras find back to the point behind a pixel, whatever the window's 
                 CHECK(camera.sees(object->toWorld({0, 959, 50}), 0));
             }
         }
+}
+
+TEST_CASE("A sign stands at the edge from which danger comes, small and beside the player") {
+    TestStage stage;
+    stage.setScreen(540, 960);
+    const ObjectRef eye = stage.object("camera", {0, 300, 0});
+    eye->setRotation(rotation(Vec3{90, 0, 0}));  // looks straight down, +z is up in the picture
+    const auto& camera = stage.world.add<Camera>(*eye);
+    const ObjectRef danger = stage.object("danger");
+    const ObjectRef sign = stage.object("sign", {}, danger);
+    auto& edge = stage.world.add<EdgeSign>(*sign);
+    const auto shownFor = [&](Vec3 place) {
+        danger->setPosition(place);
+        stage.step();
+        return camera.toPixels(sign->position());
+    };
+    const auto wide = [&](Vec3 pixels) {
+        const float half = camera.halfSize().x * pixels.z;
+        return edge.size / half * 270;
+    };
+    const Vec3 left = shownFor({-900, 0, 50}), below = shownFor({30, 0, -900});
+    CHECK(left.x < 60);
+    CHECK(left.x > wide(left) / 2);
+    CHECK(left.y > 480);
+    CHECK(wide(left) < 540.f / 8);
+    CHECK(below.y < 60);
+    CHECK(below.x > 270);
+    CHECK(shownFor({-40, 0, 10}).x < 60);  // also what is in the picture already
+
+    const ObjectRef helicopter = stage.object("helicopter");
+    stage.world.add<Clearing>(*helicopter);
+    helicopter->setPosition(sign->position());
+    const Vec3 player = camera.toPixels(helicopter->position());
+    CHECK(distance(shownFor({-40, 0, 10}), player) > wide(left));
+
+    edge.onSpot = true;
+    helicopter->setPosition({300, 0, 0});
+    const Vec3 spot = shownFor({-40, 0, 10});
+    CHECK(spot.x == doctest::Approx(camera.toPixels(danger->position()).x).epsilon(0.01));
 }
 
 TEST_CASE("An object tells when its model comes into the picture") {

@@ -24,7 +24,7 @@ public:
     std::vector<std::string> parts;  // its own
     Colour colour{1, 1, 1, 1};       // all parts are tinted with it
     bool aboveSmoke = false;         // what must always be seen
-    float ashen = 0;  // a wreck: how much it looks like the ground it lies on, 0 to 1
+    float ashen = 0;                 // a wreck: how much it looks like the ground below it
 
     Model() : Visual(model) {}
     EXPOSE(name, parts, colour, aboveSmoke, ashen)
