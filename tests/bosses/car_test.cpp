@@ -25,8 +25,7 @@ struct Chase : TestStage {
         run(2.5f);
     }
     ObjectRef section(int number) {
-        return childNamed(childNamed(car, "Coupling " + std::to_string(number)),
-                          "SECTION " + std::to_string(number));
+        return childNamed(car, "SECTION " + std::to_string(number), Depth::withDescendants);
     }
     void shootOff(int number) { destroy(childrenTagged(section(number), "unit")); }
     bool awake(int number) {

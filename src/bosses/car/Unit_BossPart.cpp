@@ -17,6 +17,7 @@ public:
 private:
     void begin();
     void setUp();
+    void survived();
     void leave();
 
     NamedObject camera_{*this, "GameCamera"};
@@ -25,12 +26,13 @@ private:
 
     UnitEffects effects_{*this, ALL_FX};
     HealthBar bar_{*this, [this] { setUp(); }};
+    Delay outOfFire_{*this, [this] { bar_.hide(); }};
     HitFlash flash_{*this, [this] { return ShowDamage_On; }, {.depth = Depth::alone}};
     Hits hits_{*this,
                UnitCollider,
                Health,
                flash_,
-               {.survived = [this](ObjectRef) { bar_.show(Health, fullHealth_); },
+               {.survived = [this](ObjectRef) { survived(); },
                 .killed = [this](ObjectRef) { death_.begin(UnitCollider, 0); }}};
     Death death_{*this, [this] { leave(); }};
 };
@@ -56,6 +58,12 @@ void Unit_BossPart::setUp() {
     if (ShowDamage_On.empty()) return;
     ready_ = true;
     sleep();
+}
+
+// Parts stand close together: only the one under fire has its bar.
+void Unit_BossPart::survived() {
+    bar_.show(Health, fullHealth_);
+    outOfFire_.begin(1);
 }
 
 void Unit_BossPart::leave() {
