@@ -37,6 +37,7 @@ struct LastFight : Battlefield {
     void clear(int side) {
         playUntil([&] { return fights(side); });
         for (int later = side + 1; later <= 4; later++) CHECK_FALSE(fights(later));
+        run(1);
         destroy(targets(side));
     }
     bool explodes() { return isActive(childNamed(boss, "FINAL_EXPLOSION")); }
@@ -57,12 +58,12 @@ TEST_CASE("The last boss shows one side after the other, falls with the fourth a
         fight.run(1);
         CHECK(isActive(childNamed(fight.part(side), "Burning")));
     }
-    CHECK(fight.copies("Bullet01_X1RED") > 0);
+    CHECK(fight.copies("Bullet03_X1RED") > 0);
     fight.playUntil([&] { return fight.explodes(); });
     fight.playUntil([&] { return fight.profile.STAGE_COMPLETE; });
     fight.run(5);
     CHECK(fight.ends() == 1);
-    CHECK(fight.copies("Bullet01_X1RED") == 0);
+    CHECK(fight.copies("Bullet03_X1RED") == 0);
 }
 
 TEST_CASE("Time that runs out beside the last boss's fall: the first decides") {

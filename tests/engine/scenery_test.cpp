@@ -90,3 +90,20 @@ TEST_CASE("A scene's light is the picture's, as long as it is there") {
     land->setActive(false);
     CHECK(picture.take().daylight.sun == Daylight().sun);
 }
+
+TEST_CASE("A light that rises takes over little by little") {
+    TestStage stage;
+    ScenePicture picture(stage.world);
+    auto& night = stage.world.add<Light>(*stage.object("night"), false);
+    night.sun = {0, 0, 1, 1};
+    night.setOn(true);
+    auto& dawn = stage.world.add<Light>(*stage.object("dawn"), false);
+    dawn.sun = {1, 0, 0, 1};
+    dawn.rises = 4;
+    dawn.setOn(true);
+    CHECK(picture.take().daylight.sun == night.sun);
+    stage.run(2);
+    CHECK(picture.take().daylight.sun.r == doctest::Approx(0.5).epsilon(0.05));
+    stage.run(3);
+    CHECK(picture.take().daylight.sun == dawn.sun);
+}

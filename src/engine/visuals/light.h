@@ -11,12 +11,17 @@ public:
            haze = Daylight().haze, shore = Daylight().shore;
     float hazeBegins = Daylight().hazeBegins, hazeFull = Daylight().hazeFull;
     std::vector<Vec3> patches;  // tints of land and water here and there: a light and a dark one
+    float rises = 0;            // seconds in which it takes over from the light before it
 
-    EXPOSE(towardSun, sun, sky, ground, haze, hazeBegins, hazeFull, patches, shore)
+    EXPOSE(towardSun, sun, sky, ground, haze, hazeBegins, hazeFull, patches, shore, rises)
 
 private:
     void enable() override;
+    void update() override;
     void disable() override;
+
+    Daylight before_, full_;
+    float passed_ = 0;  // seconds
 };
 
 struct SceneLight {  // world.shared<SceneLight>()
