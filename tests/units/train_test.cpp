@@ -5,7 +5,7 @@
 #include "stage/_Scrolling.h"
 
 namespace {
-constexpr int kHead = 7;  // the wagon that leads
+constexpr int kHead = 10;  // the wagon that leads
 
 struct Railway : Battlefield {
     Railway() { setAngles(place("TRAIN"), {}); }
@@ -83,4 +83,43 @@ TEST_CASE("An empty list of wagons leaves a gap, and the train goes on") {
     CHECK(line.value<ObjectRef>(line.wagon(1), "Z_MESH"));
     CHECK_FALSE(line.value<ObjectRef>(line.wagon(2), "Z_MESH"));
     CHECK(line.value<ObjectRef>(line.wagon(kHead), "Z_MESH"));
+}
+
+TEST_CASE("A wagon shows what it has in store at half its health, and leaves the rest as it dies") {
+    Railway line;
+    const ObjectRef train = line.world.find("TRAIN");
+    line.value<std::vector<std::string>>(train, "TAIL_VAGONS") = {"TAIL_9"};
+    line.run(0.1f);
+    const ObjectRef wagon = line.wagon(1), looks = line.value<ObjectRef>(wagon, "Z_MESH");
+    const ObjectRef half = childNamed(looks, "Half"), last = childNamed(looks, "Last");
+    REQUIRE(half);
+    REQUIRE(last);
+    const int health = line.value<int>(looks, "Unit_Health");
+    line.hit(wagon, health / 3);
+    CHECK_FALSE(isActive(half));
+    line.hit(wagon, health / 3);
+    CHECK(isActive(half));
+    CHECK_FALSE(isActive(last));
+    line.destroyWagon(1);
+    line.run(0.1f);
+    CHECK_FALSE(isActive(looks));
+    CHECK(isActive(last));
+}
+
+TEST_CASE("Each wagon keeps to the bends of the rails where it is") {
+    Railway line;
+    const ObjectRef bend = line.spawn("RAILS/RIGHT", {0, -150, 500});
+    setParent(bend, line.object("RAILS"));
+    line.run(0.1f);
+    const auto aside = [&](int number) { return positionOf(line.wagon(number)).x; };
+    REQUIRE(positionOf(line.wagon(1)).z == 300);
+    CHECK(aside(1) == 0);
+    CHECK(aside(2) > 1);
+    CHECK(anglesOf(line.wagon(2)).y > 1);
+    CHECK(aside(3) == doctest::Approx(positionOf(childNamed(bend, "End")).x));
+
+    setPosition(line.world.find("TRAIN"), {0, -150, 600});
+    line.run(0.1f);
+    CHECK(aside(1) > 1);
+    CHECK(aside(1) < aside(2));
 }

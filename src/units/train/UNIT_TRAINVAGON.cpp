@@ -1,7 +1,8 @@
 // A wagon of the train. The rear one draws its looks first and passes the order on toward the head;
-// each one wakes its turrets when the player has come up to it. When one is shot to pieces, the
-// game slows down for a moment and the player goes on to the next. The head is the end of the
-// stage.
+// each one wakes its turrets when the player has come up to it. With half its health gone it shows
+// its child "Half": what breaks off, and what it still has in store. When it is shot to pieces, its
+// child "Last" stays with the wreck, the game slows down for a moment and the player goes on to the
+// next. The head is the end of the stage.
 #include <algorithm>
 
 #include "combat/bosses.h"
@@ -45,7 +46,7 @@ private:
     void endTrain();
 
     NamedObject train_{*this, "TRAIN"}, clock_{*this, "TIMER_CAMERA"}, hub_{*this, "_GlobalDATA"};
-    int fullHealth_ = 0;
+    int fullHealth_ = 0, halfHealth_ = 0;
     bool hasBar_ = false, destroyed_ = false;
     ObjectRef body_, wreck_;
     ObjectList turrets_;
@@ -60,7 +61,8 @@ private:
     ForEach<ObjectRef> arming_{
         *this, [](ObjectRef turret) {
             switchComponents({turret},
-                             {"UNIT_VAGON_TURRET_Component", "UNIT_VAGON_TURRET_SPAWN_Component"},
+                             {"UNIT_VAGON_TURRET_Component", "UNIT_VAGON_TURRET_SPAWN_Component",
+                              "Animation"},  // of a lid
                              true);
         }};
     Delay beforeArming_{*this, [this] { arming_.begin(turrets_); }};
@@ -115,6 +117,7 @@ void UNIT_TRAINVAGON::build() {
     setParent(wagon, own());
     turnOnOwnAxes(wagon, {0, 180, 0});
     HEALTH = read(wagon, &GlobalVariables::Unit_Health);
+    halfHealth_ = HEALTH / 2;
     if (HEAD) {
         fullHealth_ = HEALTH;
         bar_.spawn(own(), own(), {0, 20, 0});  // any higher, and the labels cover it
@@ -159,6 +162,10 @@ ObjectList UNIT_TRAINVAGON::flashing() const {
 }
 
 void UNIT_TRAINVAGON::survived(ObjectRef by) {
+    if (HEALTH <= halfHealth_) {
+        halfHealth_ = 0;
+        switchOn(childNamed(Z_MESH, "Half"));
+    }
     if (!HEAD) return;
     bar_.show(HEALTH, fullHealth_);
     // Nothing of the train comes after it: the player stays with it, and has made it.
@@ -170,6 +177,10 @@ void UNIT_TRAINVAGON::die() {
     explode(*this, DeathExplosionType);
     wreck_ = spawn(*this, "TRAIN_VAGONS", "VDAMAGED", own());
     setParent(wreck_, own());
+    if (const ObjectRef last = childNamed(Z_MESH, "Last")) {
+        setParent(last, wreck_);
+        switchOn(last);
+    }
     bonuses_.drop(Bonus, Bonus_COUNT, own());
     passPlayerOn();
     slowingDown_.begin(1, kSlowMotion, 0.3f, {.smooth = true});
