@@ -146,6 +146,7 @@ private:
     std::unique_ptr<Weapons> weapons_;
 
     SoundPlay hitSound_{*this};
+    double hitSoundsSoftUntil_ = 0;
     HitFlash hitFlash_{*this, [this] { return flashingParts(); }, {.seconds = 0.2f}};
     Hits hits_{*this,
                helicopter_,

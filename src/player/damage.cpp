@@ -16,9 +16,13 @@ ObjectList PlayerControls::flashingParts() const {
     return parts;
 }
 
+// In a hail of shots only some sound loud.
 void PlayerControls::soundHit() {
+    const double now = world().clock.time();
+    const bool soft = now < hitSoundsSoftUntil_;
+    if (!soft) hitSoundsSoftUntil_ = now + 0.3;
     hitSound_.random(master(), read(system_, &SOUND_COLLECTION::HelicImpacts),
-                     read(system_, &SOUND_COLLECTION::HelicImpactsVolume));
+                     read(system_, &SOUND_COLLECTION::HelicImpactsVolume) * (soft ? 0.3f : 1));
 }
 
 namespace {

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <ranges>
 
 #include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
@@ -52,6 +53,23 @@ TEST_CASE("a hit that leaves little health warns, once at a time") {
     stage.run(2);
     stage.hit(5);
     CHECK(warnings() == 2);
+}
+
+TEST_CASE("hits that follow at once sound softly") {
+    PlayerStage stage;
+    stage.beginPlay();
+    const auto loudness = [&](float afterSeconds) {
+        stage.run(afterSeconds);
+        stage.hit(5);
+        for (const Sounds::Played& sound :
+             std::views::reverse(stage.world.shared<Sounds>().played()))
+            if (sound.clip.starts_with("hit_")) return sound.volume;
+        return 0.f;
+    };
+    const float first = loudness(1);
+    CHECK(first > 0);
+    CHECK(loudness(0.1f) < first / 2);
+    CHECK(loudness(0.4f) == first);
 }
 
 TEST_CASE("pickups and a shield take no health") {
