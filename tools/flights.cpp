@@ -1,8 +1,8 @@
 // How a stage plays: sixteen flights of a careful pilot and of a careless one, with four seeds,
 // each acting in every frame and 8, 4 and 2 times a second.   flights 2_1 [13 ...] A line each: won
 // or lost, seconds, share of the health left (and after each 20 seconds), of an escorted ship's
-// too, units shot, coins, first hit, and the longest time in which nothing hit the player or the
-// ship and nothing blew up. "fps=20" flies what follows it on a slow phone.
+// too, units shot, coins, hits that the player took, and the longest time in which nothing hit the
+// player or the ship and nothing blew up. "fps=20" flies what follows it on a slow phone.
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -58,12 +58,14 @@ bool fly(const char* scene, const Plan& plan) {  // true: won
     double firstHit = -1, lastEvent = begun, longest = 0;  // something hits or is shot
     float quietFrom = 0, lastPlace = 0;
     int health = controls->PlayerHealth, shipHealth = ship ? ship->CURENT_HEALTH : 0, blasts = 0;
+    int hits = 0;
     std::string course;
     double next = begun + 20;
     const bool ended = flight.playUntil(
         [&] {
             const bool hit = controls->PlayerHealth < health;
             if (hit && firstHit < 0) firstHit = now() - begun;
+            hits += hit;
             const bool shipHit = ship && ship->CURENT_HEALTH < shipHealth;
             const int blastsNow = countBlasts(flight.world);
             if (hit || shipHit || blastsNow > blasts) {
@@ -79,13 +81,13 @@ bool fly(const char* scene, const Plan& plan) {  // true: won
     const PlayerDATA& profile = flight.profile();
     std::printf(
         "  %-8s seed %u, every %2d: %-9s %3.0f s, health %3s%% (%s ), %2d shot, %5d coins, "
-        "first hit %3.0f s, quiet for %2.0f s from z %4.0f, ends at %5.0f\n",
+        "hit %d times, first at %3.0f s, quiet for %2.0f s from z %4.0f, ends at %5.0f\n",
         plan.skill == Pilot::careful ? "careful" : "careless", plan.seed, plan.framesToReact,
         flight.won() ? "won"
         : ended      ? "lost"
                      : "NO END",
         now() - begun, share().c_str(), course.c_str(), profile.UNITS_KILLED, profile.EARNED_MONEY,
-        firstHit, longest, quietFrom, positionOf(frame).z);
+        hits, firstHit, longest, quietFrom, positionOf(frame).z);
     for (const std::string& error : flight.world.log.errors())
         std::printf("    %s\n", error.c_str());
     return flight.won();
