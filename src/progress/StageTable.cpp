@@ -15,7 +15,7 @@ namespace {
 // One stage of the table, named by its number.
 class StageRecord final : public Component, public StageFigures {
 public:
-    EXPOSE(rank, coins, rewards, AA, AX, BB, BX, CC, CX, revive)
+    EXPOSE(rank, coins, rewards, AA, AX, AY, BB, BX, BY, CC, CX, CY, revive)
 };
 const PlainComponent<StageRecord> record{"stage"};
 
@@ -29,7 +29,8 @@ void write(PlayerDATA& profile, const StageTable& table) {
 
 void write(MISSIONS_SETTINGS& missions, const StageTable& table) {
     for (const StageFigures& stage : table.stages) {
-        const Vec2 goals[] = {stage.AA, stage.AX, stage.BB, stage.BX, stage.CC, stage.CX};
+        const Vec2 goals[] = {stage.AA, stage.AX, stage.AY, stage.BB, stage.BX,
+                              stage.BY, stage.CC, stage.CX, stage.CY};
         for (size_t kind = 0; kind < std::size(goals); kind++)
             (missions.*MISSIONS_SETTINGS::KINDS[kind].goals)
                 .push_back({goals[kind].x, 0, goals[kind].y});
@@ -48,7 +49,7 @@ std::vector<int> ranksIn(const Template& shop) {
 
 // By rank: as many as all missions together bring.
 void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
-    constexpr size_t kMissions = 6, kMissionsForRank = 5;
+    constexpr size_t kMissions = 9, kMissionsForRank = 5;
     size_t ranks = table.stages.size() * kMissions / kMissionsForRank + 1;
     for (const StageFigures& stage : table.stages)
         ranks = std::max(ranks, static_cast<size_t>(stage.rank) + 1);
@@ -96,9 +97,9 @@ class MissionsByStage final : public Component {
             SceneObject& lists = world().create(std::to_string(i + 1), &object());
             world().addComponent(lists, *ComponentType::find("Missions_Component"));
             Missions& missions = *graphOn<Missions>(lists);
-            missions.A = {"AX" + index, "AA" + index, Missions::REWARD};
-            missions.B = {"BX" + index, "BB" + index, Missions::REWARD};
-            missions.C = {"CX" + index, "CC" + index, Missions::REWARD};
+            missions.A = {"AX" + index, "AA" + index, "AY" + index, Missions::REWARD};
+            missions.B = {"BX" + index, "BB" + index, "BY" + index, Missions::REWARD};
+            missions.C = {"CX" + index, "CC" + index, "CY" + index, Missions::REWARD};
             for (const int coins : stages[i].rewards)
                 missions.R.push_back("RW" + std::to_string(coins));
         }

@@ -11,9 +11,9 @@ struct StageFigures {
     int rank = 0;              // of the player, from which on it is open
     float coins = 0;           // for 20 m
     std::vector<int> rewards;  // coins, after each list of missions
-    // Missions: what to reach and the coins to skip it. Metres (A), enemies (B), coins (C), each in
-    // one go (AX, BX, CX) or over all flights (AA, BB, CC).
-    Vec2 AA, AX, BB, BX, CC, CX;
+    // Missions: what to reach and the coins to skip it. Metres (A), enemies (B), coins (C): first
+    // in one go (AX, BX, CX), then over all flights (AA, BB, CC), then more in one go (AY, BY, CY).
+    Vec2 AA, AX, AY, BB, BX, BY, CC, CX, CY;
     bool revive = true;  // after a death, if the player can pay for it
 };
 

@@ -102,7 +102,7 @@ TEST_CASE("three upgrades make a gun faster and missiles stronger, each for more
 }
 
 TEST_CASE("the bars compare with what is mounted; there they promise the next level") {
-    HangarStage stage(0, 4);
+    HangarStage stage(0, 6);
     stage.enter();
     stage.openWeapons();
     const auto bar = [&](const char* weapon, const char* name) {
@@ -147,7 +147,7 @@ TEST_CASE("a new weapon is stronger than the one before it with all upgrades") {
 
 TEST_CASE(
     "at a glance the bars tell each weapon from the next, and the upgrade from what is there") {
-    HangarStage stage(0, 20);
+    HangarStage stage(0, 25);
     stage.enter();
     stage.openWeapons();
     const auto bar = [&](const std::string& weapon, const char* name) {

@@ -11,8 +11,8 @@ TEST_CASE("A locked card shows the rank it asks for, and opens with that rank") 
     const ObjectRef card = game.card(5), lock = childNamed(card, "NEED RANK STAGES");
     CHECK(isActive(lock));
     CHECK_FALSE(isActive(childNamed(card, "LevelImage")));
-    CHECK(read(childNamed(lock, "NUMBER"), &Label::text) == "3");
-    for (const auto& [rank, open] : {std::pair{2, false}, std::pair{3, true}}) {
+    CHECK(read(childNamed(lock, "NUMBER"), &Label::text) == "5");
+    for (const auto& [rank, open] : {std::pair{4, false}, std::pair{5, true}}) {
         game.kept().set("PLAYER_LEVEL", rank);
         sendSignal(game.menu(), "UPDATE", card);
         CHECK(read(card, &STAGES_BUTTON::LOCKED) != open);
@@ -27,12 +27,12 @@ TEST_CASE("A card shows how many missions of its stage are done") {
         return read(childNamed(childNamed(game.card(stage), "MISSIONSCOUNT"), "NUMBER"),
                     &Label::text);
     };
-    CHECK(count(1) == "0/6");
+    CHECK(count(1) == "0/9");
     game.kept().set("S1M_DONE", "AX0_BX0");
     sendSignal(game.menu(), "UPDATE", game.world.find("Chalanges"));
     game.stage.run(1);
-    CHECK(count(1) == "2/6");
-    CHECK(count(2) == "0/6");
+    CHECK(count(1) == "2/9");
+    CHECK(count(2) == "0/9");
 }
 
 TEST_CASE("The missions of the stages that are open lead to every rank that is asked for") {

@@ -49,10 +49,13 @@ TEST_CASE("No stage lacks anything") {
             need(figures.rewards.size() == 3, "three \"rewards\" in its record in stages.json");
             for (const auto& [kind, goal] : {std::pair{"AA", figures.AA},
                                              {"AX", figures.AX},
+                                             {"AY", figures.AY},
                                              {"BB", figures.BB},
                                              {"BX", figures.BX},
+                                             {"BY", figures.BY},
                                              {"CC", figures.CC},
-                                             {"CX", figures.CX}})
+                                             {"CX", figures.CX},
+                                             {"CY", figures.CY}})
                 need(goal.x > 0 && goal.y > 0,
                      "the mission \"" + std::string(kind) + "\" in its record in stages.json");
         }

@@ -13,9 +13,9 @@ static void checkMissions(Flight& flight) {
     REQUIRE(settings);
     const auto& goals = *graphOn<MISSIONS_SETTINGS>(settings);
     CHECK(profile.DISTANCE_CURENT * profile.DISTANCE_CURENT_MULTIPLYERS.at(stage) >=
-          goals.missionsAX.at(stage - 1).x);
-    CHECK(static_cast<float>(profile.UNITS_KILLED) >= goals.missionsBX.at(stage - 1).x);
-    CHECK(static_cast<float>(profile.EARNED_MONEY) >= goals.missionsCX.at(stage - 1).x);
+          goals.missionsAY.at(stage - 1).x);
+    CHECK(static_cast<float>(profile.UNITS_KILLED) >= goals.missionsBY.at(stage - 1).x);
+    CHECK(static_cast<float>(profile.EARNED_MONEY) >= goals.missionsCY.at(stage - 1).x);
 }
 
 TEST_CASE("Every stage ends, and can be won") {

@@ -184,7 +184,7 @@ TEST_CASE("A used-up list pays its reward once, also when the game was killed on
         CAPTURE(shown);
         MissionStage stage;
         stage.kept.set("S1M_ACTIVE", "_REWARD_BB0_CX0");
-        stage.kept.set("S1M_DONE", "AX0_AA0");
+        stage.kept.set("S1M_DONE", "AX0_AA0_AY0");
         stage.kept.set("S1R", shown);
         stage.open();
         CHECK(stage.coins() == 10500);
@@ -200,7 +200,7 @@ TEST_CASE("A used-up list pays its reward once, also when the game was killed on
 TEST_CASE("Two rewards at once are both paid, once, however often the window is opened meanwhile") {
     MissionStage stage;
     stage.kept.set("S1M_ACTIVE", "_REWARD_REWARD_CX0");
-    stage.kept.set("S1M_DONE", "AX0_AA0_BX0_BB0");
+    stage.kept.set("S1M_DONE", "AX0_AA0_AY0_BX0_BB0_BY0");
     stage.open(0);
     for (int frame = 0; frame < 600; frame++) {
         if (stage.window()) sendSignal(stage.profile, "UPDATE", stage.window());
@@ -219,9 +219,11 @@ TEST_CASE("What is under way follows from what is done, and no reward comes twic
         int coins;
     } const profiles[] = {
         {"", nullptr, 0, "_AX0_BX0_CX0", 0},
-        {"", "AX0_BX0_BB0", 1, "_AA0_DONE_CX0", 0},
-        {nullptr, "AX0_AA0_BX0_BB0_CX0_CC0", 3, "_DONE_DONE_DONE", 0},
-        {nullptr, "AX0_AA0_BX0_BB0", 1, "_DONE_DONE_CX0", 1000},  // killed before the second
+        {"", "AX0_BX0_BB0_BY0", 1, "_AA0_DONE_CX0", 0},
+        {"", "AX0_AA0_BX0", 0, "_AY0_BB0_CX0", 0},
+        {nullptr, "AX0_AA0_AY0_BX0_BB0_BY0_CX0_CC0_CY0", 3, "_DONE_DONE_DONE", 0},
+        {nullptr, "AX0_AA0_AY0_BX0_BB0_BY0", 1, "_DONE_DONE_CX0",
+         1000},  // killed before the second
     };
     for (const auto& profile : profiles) {
         CAPTURE(profile.given);
@@ -263,14 +265,14 @@ TEST_CASE("A game killed after a mission was noted doesn't give it again") {
 
 TEST_CASE("Five points make a rank, and what is over counts for the next") {
     MissionStage stage;
-    stage.kept.set("PLAYER_LEVEL", 2);
+    stage.kept.set("PLAYER_LEVEL", 4);
     stage.kept.set("PLAYER_XP", 6);
     stage.open();
-    CHECK(stage.kept.integer("PLAYER_LEVEL") == 3);
+    CHECK(stage.kept.integer("PLAYER_LEVEL") == 5);
     CHECK(stage.kept.integer("PLAYER_XP") == 1);
-    CHECK(stage.profile.RANK_CURENT == 3);
+    CHECK(stage.profile.RANK_CURENT == 5);
     const ObjectRef row = childNamed(stage.window(), "RANK");
-    CHECK(read(childNamed(row, "RANK_NUMBER"), &Label::text) == "3");
+    CHECK(read(childNamed(row, "RANK_NUMBER"), &Label::text) == "5");
     const auto full = [&](const char* mark) {
         return isComponentOn(childNamed(childNamed(row, mark), "1"), "sprite");
     };
@@ -308,8 +310,9 @@ TEST_CASE("Every mission of every stage has a goal, a price and its templates") 
     const ObjectRef data = stage.spawn("Missions/CHALANGES_DATA");
     const auto& goals = *graphOn<MISSIONS_SETTINGS>(stage.spawn("Missions/CHALANGES_SETTINGS"));
     const std::map<std::string, const MISSIONS_SETTINGS::Goals*> kinds = {
-        {"AA", &goals.missionsAA}, {"AX", &goals.missionsAX}, {"BB", &goals.missionsBB},
-        {"BX", &goals.missionsBX}, {"CC", &goals.missionsCC}, {"CX", &goals.missionsCX}};
+        {"AA", &goals.missionsAA}, {"AX", &goals.missionsAX}, {"AY", &goals.missionsAY},
+        {"BB", &goals.missionsBB}, {"BX", &goals.missionsBX}, {"BY", &goals.missionsBY},
+        {"CC", &goals.missionsCC}, {"CX", &goals.missionsCX}, {"CY", &goals.missionsCY}};
     const auto exists = [&](const std::string& key) { return stage.world.assets().find(key); };
     REQUIRE(childrenOf(data).size() > 1);
     for (const ObjectRef stageData : childrenOf(data)) {
@@ -317,15 +320,15 @@ TEST_CASE("Every mission of every stage has a goal, a price and its templates") 
         const auto* missions = graphOn<Missions>(stageData);
         REQUIRE(missions);
         REQUIRE(missions->R.size() == 3);
-        float skipAll = 0;  // coins for all six, less what their rewards pay
+        float skipAll = 0;  // coins for all, less what their rewards pay
         for (const std::string& reward : missions->R) {
             CHECK(exists("Missions/RW/" + reward.substr(2)));
             skipAll -= static_cast<float>(toInt(reward.substr(2)));
         }
         for (const auto* list : {&missions->A, &missions->B, &missions->C}) {
-            REQUIRE(list->size() == 3);
+            REQUIRE(list->size() == 4);
             CHECK(list->back() == "REWARD");
-            for (const std::string& mission : {list->at(0), list->at(1)}) {
+            for (const std::string& mission : {list->at(0), list->at(1), list->at(2)}) {
                 CAPTURE(mission);
                 const std::string kind = mission.substr(0, 2);
                 const size_t index = toInt(mission.substr(2));

@@ -83,9 +83,9 @@ TEST_CASE("The results say how many missions the next closed stage waits for") {
         int flown, rank, points;
         const char *closed, *missions, *next;
     } const cases[] = {
-        {2, 0, 3, "3", "2", "1"},  // closed: stage 1 has fewer missions done
-        {2, 0, 5, "4", "5", "3"},  // this flight has opened stage 3
-        {1, 1, 0, "4", "5", "2"},
+        {2, 0, 3, "3", "2", "1"},   // closed: stage 1 has fewer missions done
+        {2, 0, 5, "4", "10", "3"},  // this flight has opened stage 3
+        {1, 1, 0, "4", "10", "2"},
         {stages.last(), stages.stages.back().rank, 0, nullptr, nullptr, "1"},
     };
     for (const auto& known : cases) {
@@ -94,7 +94,7 @@ TEST_CASE("The results say how many missions the next closed stage waits for") {
         Flown stage(10);
         auto& kept = stage.world.preferences();
         REQUIRE(stages.stages.at(2).rank == 1);
-        REQUIRE(stages.stages.at(3).rank == 2);
+        REQUIRE(stages.stages.at(3).rank == 3);
         stage.profile.STAGE_NUMBER = known.flown;
         kept.set("STAGE", toText(known.flown));
         kept.set("PLAYER_LEVEL", known.rank);
