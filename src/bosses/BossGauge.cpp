@@ -1,5 +1,6 @@
 // One bar for a boss of many parts: what is left of all of them together. It appears with the first
-// hit and goes with the last part. It makes room for notices.
+// hit and goes with the last part. It makes room for notices. Of the parts' own bars only that of
+// the part under fire is seen.
 #include <algorithm>
 
 #include "engine/component.h"
@@ -23,19 +24,25 @@ private:
     struct Part {
         ObjectRef object;
         const int* health;  // of the object's own graph, which lives as long as it
+        int seen = *health;
+        Vec3 barSize{};  // while its bar is hidden
     };
     void gather();
     void count(ObjectRef object);
     void look();
+    void underFire(ObjectRef part);
+    static void showBar(Part& part, bool on);
     void makeRoom();
 
     std::vector<Part> parts_;
     int full_ = 0, shown_ = 0;
     bool lower_ = false;
+    ObjectRef underFire_;
     NamedObject notices_{*this, "MISSION NOTICES"};
     Interpolate<Vec3> sliding_{*this,
                                {.bound = [this](Vec3 place) { setLocalPosition(BAR, place); }}};
     Delay again_{*this, [this] { look(); }};
+    Delay calm_{*this, [this] { underFire_ = {}; }};
 };
 
 const GraphType<BossGauge> type{"BossGauge"};
@@ -62,14 +69,37 @@ void BossGauge::count(ObjectRef object) {
 
 void BossGauge::look() {
     int left = 0;
-    for (const Part& part : parts_)
-        if (part.object) left += std::max(0, *part.health);
+    for (Part& part : parts_) {
+        if (!part.object) continue;
+        left += std::max(0, *part.health);
+        if (std::exchange(part.seen, *part.health) > *part.health) underFire(part.object);
+    }
     if (std::exchange(shown_, left) != left) {
         setScale(FILL, {static_cast<float>(left) / static_cast<float>(full_), 1, 1});
         left > 0 ? switchOn(BAR, Depth::withDescendants) : switchOff(BAR);
     }
     makeRoom();
     if (left > 0) again_.begin(0.1f);
+}
+
+// Where two are hit in turn, the first keeps its bar until it is left alone.
+void BossGauge::underFire(ObjectRef part) {
+    if (underFire_ && underFire_ != part) return;
+    calm_.begin(0.8f);
+    if (std::exchange(underFire_, part) == part) return;
+    for (Part& other : parts_)
+        if (other.object) showBar(other, other.object == part);
+}
+
+void BossGauge::showBar(Part& part, bool on) {
+    for (const ObjectRef& bar : childrenOf(part.object)) {
+        if (!childTagged(bar, "hp")) continue;
+        const bool hidden = part.barSize != Vec3{};
+        if (hidden != on) continue;
+        const Vec3 size = on ? part.barSize : Vec3{};
+        part.barSize = on ? Vec3{} : scaleOf(bar);
+        setScale(bar, size);
+    }
 }
 
 void BossGauge::makeRoom() {

@@ -37,3 +37,33 @@ TEST_CASE("One bar tells what is left of all parts of a boss") {
     stage.run(0.2f);
     CHECK_FALSE(isActive(bar));
 }
+
+TEST_CASE("Of the parts of a boss only the one under fire shows its own bar") {
+    TestStage stage;
+    const ObjectRef gauge = stage.spawn("STAGE/BOSS GAUGE", {}), boss = stage.object("boss");
+    ObjectList parts, bars;
+    for (int i = 0; i < 2; i++) {
+        parts.push_back(stage.spawn("UNITS/BOSS CONTAINER", {}));
+        setParent(parts.back(), boss);
+        bars.push_back(childNamed(parts.back(), "Bar"));
+    }
+    stage.value<ObjectList>(gauge, "PARTS") = {boss};
+    stage.run(0.5f);
+    const Vec3 size = scaleOf(bars[0]);
+    const auto shoot = [&](int part) {
+        stage.value<int>(parts[part], "Health") -= 10;
+        stage.run(0.2f);
+    };
+    shoot(0);
+    CHECK(scaleOf(bars[0]) == size);
+    CHECK(scaleOf(bars[1]) == Vec3{});
+    shoot(1);
+    CHECK(scaleOf(bars[1]) == Vec3{});  // the first is still busy
+    stage.run(1);
+    shoot(1);
+    CHECK(scaleOf(bars[0]) == Vec3{});
+    CHECK(scaleOf(bars[1]) == size);
+    destroy(parts[1]);
+    shoot(0);
+    CHECK(scaleOf(bars[0]) == size);
+}
