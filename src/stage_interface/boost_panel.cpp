@@ -32,7 +32,7 @@ void INGAME_GUI_PREPARE::showPanel() {
         if (auto* animation = ownerOn<Animation>(object)) animation->play(clip);
     };
     begin("TIME LEFT", "TIME TO CHOOSE");
-    begin("GO", "GO COMES");  // once the helicopter has flown past its place
+    begin("GO", "GO COMES");
     showExtras();
     if (!shared<StageTable>().offersRevive(read(profile_, &PlayerDATA::STAGE_NUMBER)))
         write(childNamed(B_SHOP, "HINT"), &Label::text,

@@ -196,7 +196,7 @@ int soldFor(World& world) {
     return sum;
 }
 
-// Any but the one that begins the flight, which earns coins.
+// Any but what begins the flight, which earns coins: PLAY, and a boost that takes no taps.
 ObjectRef anyButton(World& world, Random& random) {
     ObjectList buttons;
     const auto inPicture = [](Vec2 pixel) {
@@ -204,7 +204,8 @@ ObjectRef anyButton(World& world, Random& random) {
     };
     world.eachObject([&](SceneObject& object) {
         if (object.layer() == layer::interface && isActive(object) && object.name() != "GO" &&
-            object.component<Collider>() && inPicture(pixelOf(object)))
+            object.component<Collider>() && object.name() != "X2 copy" &&
+            inPicture(pixelOf(object)))
             buttons.emplace_back(object);
     });
     return buttons[random.between(0, static_cast<int>(buttons.size()) - 1)];
