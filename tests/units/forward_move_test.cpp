@@ -7,6 +7,7 @@ using Unit = Unit_ForwardMove;
 TEST_CASE("A tank waits for its zone, drives on and fires bursts at the player") {
     Battlefield field;
     const ObjectRef tank = field.place("TANK");
+    graphOn<Unit>(tank)->Swerve = 0;
     field.run(2);
     CHECK(field.profile.UNITS_TOTAL == 1);
     CHECK(positionOf(tank).z == doctest::Approx(300));
@@ -29,13 +30,36 @@ TEST_CASE("A tank waits for its zone, drives on and fires bursts at the player")
     CHECK(field.world.log.errors() == nothing);
 }
 
+TEST_CASE("A tank steers to both sides on its way and comes as far as one that drives straight") {
+    Battlefield field;
+    const ObjectRef tank = field.place("TANK");
+    auto& graph = *graphOn<Unit>(tank);
+    field.run(0.1f);
+    field.signal<Unit>(tank, "A");
+    float left = 0, right = 0;
+    for (float t = 0; t < 7; t += TestStage::kFrame) {
+        field.step();
+        left = std::min(left, anglesOf(tank).y - 180);
+        right = std::max(right, anglesOf(tank).y - 180);
+    }
+    CHECK(right - left > 10);
+    CHECK(positionOf(tank).z == doctest::Approx(300 - 7 * graph.Speed).epsilon(0.1));
+}
+
+// Guns that stood idle point aside; they have turned by the time they have loaded.
+static void turnToPlayer(Battlefield& field, ObjectRef unit) {
+    field.run(0.1f);
+    field.signal<Unit>(unit, "AWAKE");
+    field.run(5);
+}
+
 TEST_CASE("A gun jumps back with each shot and returns to its place") {
     for (const char* name : {"Turret01", "TANK"}) {
         CAPTURE(name);
         Battlefield field;
         const ObjectRef unit = field.place(name), carrier = childNamed(unit, "Body");
         const Vec3 rest = localPositionOf(carrier);
-        field.run(0.1f);
+        turnToPlayer(field, unit);
         field.signal<Unit>(unit, "A");
         CHECK(positionOf(carrier).z > positionOf(unit).z + 4);  // the player is below
         field.run(2);
@@ -58,7 +82,7 @@ TEST_CASE("The turrets fire in fans about their gun, the third one straight") {
         const int shots = static_cast<int>(fan.size());
         graphOn<Unit>(turret)->BilletsPerShoot = shots;
         graphOn<Unit>(turret)->BulletsDelay = 0.1f;
-        field.run(0.1f);
+        turnToPlayer(field, turret);
         field.signal<Unit>(turret, "A");
         field.run(static_cast<float>(shots) * 0.12f);
 

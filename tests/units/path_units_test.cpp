@@ -18,7 +18,7 @@ TEST_CASE("A car drives off when its zone wakes it and fires volleys in bursts")
     CHECK(field.shots() == 1);
     field.run(1);
     CHECK(field.shots() == 3);
-    CHECK(positionOf(car).z == doctest::Approx(260).epsilon(0.02));
+    CHECK(positionOf(car).z == doctest::Approx(300 - graphOn<Unit_CAR>(car)->SPEED).epsilon(0.02));
     field.run(2);
     CHECK(field.shots() == 0);  // all have flown past, and it still loads
     field.run(0.6f);

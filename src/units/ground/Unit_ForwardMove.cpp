@@ -1,5 +1,7 @@
 #include "units/ground/Unit_ForwardMove.h"
 
+#include <cmath>
+
 #include "core/GlobalVariables.h"
 
 static const GraphType<Unit_ForwardMove> type{"Unit_ForwardMove"};
@@ -76,12 +78,24 @@ void Unit_ForwardMove::frame() {
     if (!is_Kamikzy) bar_.face(camera_);
     if (is_Static && !is_Kamikzy) return;
 
-    if (Is_Rotating && !is_Kamikzy) mover_.turnRight(own(), Rotation);
-    if (Speed != 0) mover_.moveForward(own(), Speed);
+    drive();
     if (!is_Kamikzy)
         aim();
     else if (warCry_.pass())
         cry_.begin(master(), sound_kamikaze);
+}
+
+void Unit_ForwardMove::drive() {
+    if (Is_Rotating && !is_Kamikzy) mover_.turnRight(own(), Rotation);
+    float speed = Speed;
+    if (Swerve != 0) {
+        constexpr float pace = 1.8f;  // a bend to the left and one to the right in 3.5 seconds
+        driven_ += world().clock.delta();
+        const float bend = std::cos(driven_ * pace);
+        mover_.turnRight(own(), Swerve * bend);
+        speed *= 1.6f - std::abs(bend);
+    }
+    if (speed != 0) mover_.moveForward(own(), speed);
 }
 
 void Unit_ForwardMove::survived(ObjectRef by) {

@@ -16,6 +16,7 @@ public:
     float FX_Delay = 0;  // seconds that its first effect outlives it
     bool Is_Rotating = false;
     float Rotation = 0;  // degrees per second
+    float Swerve = 0;    // the same, at its hardest, from side to side; it brakes as it steers
     ObjectList ShowDamage_On, ALL_FX;
     WatchedObject UnitCollider{*this};
     int Health = 0;
@@ -31,7 +32,7 @@ public:
     float DESTR_BULLETS_DELAY = 0.8f;  // ... after so many seconds
 
     EXPOSE(Speed, BilletsPerShoot, BulletsDelay, Bonus, is_ground, is_Static, Damage, FX_Delay,
-           Is_Rotating, Rotation, ShowDamage_On, UnitCollider, is_Kamikzy, Health,
+           Is_Rotating, Rotation, Swerve, ShowDamage_On, UnitCollider, is_Kamikzy, Health,
            is_RandomRotation, OnShootAnimation, ALL_FX, ShootDelay, Bonus_COUNT, CAN_SHOOT,
            COUNT_UNIT, SCORES, LOOK, Bullet_Type, SMOOTH_LOOK, in_boss, DeathExplosionType,
            sound_kamikaze, showHP, uAir, uGround, uWater, DESTR_BULLETS, DESTR_BULLETS_DELAY)
@@ -47,6 +48,7 @@ private:
 
     // In play.
     void frame();
+    void drive();
     void survived(ObjectRef by);
     void killed(ObjectRef by);
     void die();
@@ -66,6 +68,7 @@ private:
     NamedObject camera_{*this, "GameCamera"}, aimingPoint_{*this, "aiming point"},
         border_{*this, "DEACTIVATION_ZONE"};
     int fullHealth_ = 0;
+    float driven_ = 0;  // seconds
     bool ready_ = false, destroyed_ = false;
     bool reloading_ = false, gunHeld_ = false, laser_ = false;
     ObjectRef gun_, muzzle_, body_, trail_, lastShot_;

@@ -69,6 +69,8 @@ void Unit_ForwardMove::reloaded() {
 }
 
 void Unit_ForwardMove::aim() {
+    const bool first = firstReload_.pass();
+    if (first) smoothAim_ = positionOf(gun_) + rotationOf(gun_) * Vec3{0, 0, 300};
     if (LOOK && !gunHeld_) {
         if (SMOOTH_LOOK) {
             const float share = std::min(1.f, 2 * world().clock.delta());
@@ -78,5 +80,5 @@ void Unit_ForwardMove::aim() {
             face(gun_, aimingPoint_, LockAxis::y);
         }
     }
-    if (firstReload_.pass() && !destroyed_) sendSignal(*this, "SD");
+    if (first && !destroyed_) sendSignal(*this, "SD");
 }
