@@ -17,7 +17,7 @@ std::optional<Vec3> SightLine::from(ObjectRef muzzle, Vec3 camera) const {
 }
 
 void Recoil::kick(ObjectRef carrier, ObjectRef gun) {
-    constexpr float length = 10, seconds = 0.28f;
+    constexpr float length = 9, seconds = 0.26f;
     if (!carrier || !gun) return;
     if (!slide_.running()) rest_ = localPositionOf(carrier);
     carrier_ = carrier;
