@@ -54,7 +54,9 @@ TEST_CASE("From the map into stage 1, and from the results again and again") {
                    read(profile, &PlayerDATA::Z_MissionStatistic));
         game.run(6);
         coins = game.coins();
-        CHECK(coins == before + earned);
+        const int lastMetres = coins - before - earned;  // flown since the earnings were read
+        CHECK(lastMetres >= 0);
+        CHECK(lastMetres <= 1);
         game.press(way);
     }
     CHECK(game.world.log.errors() == nothing);

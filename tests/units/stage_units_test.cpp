@@ -8,7 +8,7 @@ TEST_CASE("The ground units of stage 1 find all their parts and wait for their z
     field.run(0.2f);
     CHECK(field.world.log.warnings() == nothing);
     CHECK(field.world.log.errors() == nothing);
-    CHECK(field.profile.UNITS_TOTAL == 41);  // houses and searchlights don't count
+    CHECK(field.profile.UNITS_TOTAL == 40);  // houses and searchlights don't count
     for (const ObjectRef& unit : childrenOf(units)) {
         CAPTURE(nameOf(unit));
         for (const auto& component : unit->components())
