@@ -144,13 +144,18 @@ private:
     void offer() {
         auto& store = world_.shared<SKEventListener>();
         world_.shared<SKConst>().initDicStat();
-        store.sells({{SKConst::COINS_2000, "0,99 €"},
-                     {SKConst::COINS_5000, "1,99 €"},
-                     {SKConst::COINS_25000, "4,99 €"},
-                     {SKConst::COINS_100000, "9,99 €"},
-                     {SKConst::COINS_500000, "19,99 €"},
-                     {SKConst::COINS_NEW_UP, "29,99 €"},
-                     {SKConst::FUSE_SALES_1, "4,99 €"}});
+        // As the phone's shop writes them in the player's country.
+        const std::string& language = world_.device().language;
+        const auto price = [&](const std::string& euros) {
+            return language == "English" ? "$" + euros + ".99" : euros + ",99 €";
+        };
+        store.sells({{SKConst::COINS_2000, price("0")},
+                     {SKConst::COINS_5000, price("1")},
+                     {SKConst::COINS_25000, price("4")},
+                     {SKConst::COINS_100000, price("9")},
+                     {SKConst::COINS_500000, price("19")},
+                     {SKConst::COINS_NEW_UP, price("29")},
+                     {SKConst::FUSE_SALES_1, price("4")}});
         world_.shared<SaleOffers>().begin(
             3, {{"AD_FUSE_1_Sales_Available", 1}, {"AD_FUSE_1_Sales_Numb_Show", 3}});
     }

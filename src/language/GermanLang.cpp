@@ -61,7 +61,7 @@ const LangTable& GermanLang::_mylang_dic() {
         {IAP_NAME_1, "Sparschwein"},
         {IAP_DESCRIPTION_1, "Mehr Feuerkraft, mehr Freiheit"},
         {IAP_NAME_2, "Geldbündel"},
-        {IAP_DESCRIPTION_2, "Die Gier ist gut"},
+        {IAP_DESCRIPTION_2, "Gier ist gut"},
         {IAP_NAME_3, "Kriegsgenossenschaft"},
         {IAP_DESCRIPTION_3, "Rohe Gewalt hilft am besten"},
         {IAP_NAME_4, "Schwarze Kasse des Präsidenten"},

@@ -11,7 +11,7 @@ static const GraphType<CHALANGE_BUTTON> type{"CHALANGE_BUTTON"};
 
 namespace {
 
-constexpr Vec3 kBeside{-700, 0, 0}, kEmpty{0, 1, 1}, kFull{1, 1, 1}, kNarrow{0.01f, 1, 1};
+constexpr Vec3 kBeside{-700, 0, 0}, kFull{1, 1, 1}, kNarrow{0.01f, 1, 1};
 
 using Kind = MISSIONS_SETTINGS::Kind;
 
@@ -32,7 +32,6 @@ CHALANGE_BUTTON::CHALANGE_BUTTON()
                                    sendSignal(*this, "CHECK MISSION PROGRESS");
                            }}),
       measurePause_(*this, [this] { sendSignal(*this, "CHECK MISSION PROGRESS"); }),
-      emptying_(*this, {.bound = [this](Vec3 scale) { setScale(MISSION_PROGRESS_BAR, scale); }}),
       opening_(*this, {.bound = [this](Vec3 scale) { stretchSkipMenu(scale); }}),
       closing_(*this, {.bound = [this](Vec3 scale) { stretchSkipMenu(scale); },
                        .finished =
@@ -161,14 +160,12 @@ void CHALANGE_BUTTON::keepResult() {
         world().preferences().set(progressKey_, MISSION_PROGRESS);
 }
 
-// What is done leaves its slot, what takes one go begins anew next time.
+// What is done leaves its slot. The bars of the others stay: also what takes one go, and begins
+// anew next time, shows how near it was.
 void CHALANGE_BUTTON::settle() {
     noticePause_.stop();  // the results show it
     keepResult();
-    if (COMPLETED) return sendSignal(*this, "DONE");
-    if (!inOneGo()) return;
-    MISSION_PROGRESS = 0;
-    emptying_.begin(scaleOf(MISSION_PROGRESS_BAR), kEmpty, 0.2f);
+    if (COMPLETED) sendSignal(*this, "DONE");
 }
 
 // --- skipped for coins

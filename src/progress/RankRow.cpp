@@ -32,6 +32,7 @@ RankRow::RankRow(CHALANGES& missions)
               drawMark(mark, marks_.index() < (rose_ ? kPointsToRise : points));
           },
           [this] {
+              drawn_ = true;
               if (rose_) celebrate();
           }),
       celebration_(missions, [this] { sendSignal(missions_, "SXP"); }) {
@@ -77,6 +78,8 @@ void RankRow::refreshMenu() {
 void RankRow::drawMark(ObjectRef mark, bool full) {
     const ObjectRef empty = childNamed(mark, "0");
     if (!empty) return;
+    if (drawn_ && full && isComponentOn(empty, "sprite"))
+        spawnAt(missions_, "Missions", "POINT", positionOf(mark));
     switchComponent(empty, "sprite", !full);
     switchComponent(childNamed(mark, "1"), "sprite", full);
 }

@@ -24,7 +24,8 @@ private:
     NamedObject profile_{missions_, "_PlayerDATA"}, hub_{missions_, "_GlobalDATA"},
         menuRank_{missions_, "RANG_TP"}, total_{missions_, "chalangesTotal"},
         done_{missions_, "completedChalanges"}, helicopters_{missions_, "HelicsBar"};
-    bool rose_ = false;  // and this is still to be shown
+    bool rose_ = false;   // and this is still to be shown
+    bool drawn_ = false;  // from then on each new point flashes
 
     ForEach<ObjectRef> stages_, markers_, items_, marks_;
     Delay celebration_;

@@ -18,6 +18,8 @@ FINAL_STATISTIC::FINAL_STATISTIC()
                                  spawnAt(*this, "RESULTS", "COINS ARRIVE",
                                          positionOf(z_MONEY_TOTAL));
                                  afterCount_.begin(1.5f);
+                                 missions_ = finishedMissions();
+                                 tickMission();
                              }}),
       bannerFade_(*this, {.bound = [this](float alpha) { fadeBanner(alpha); },
                           .finished = [this] { destroy(STAGE_END); }}),

@@ -88,6 +88,8 @@ private:
     void hasten();
     void showScore(int counted);
     void showBonus(int counted);
+    ObjectList finishedMissions() const;
+    void tickMission();
     void beginMissions();
     void showMissions();
     void openButtons();
@@ -138,12 +140,13 @@ private:
     StageRoad road_{*this};
 
     // In the order in which they move on within a frame.
-    ObjectList missions_;  // slots still to be shown
+    ObjectList missions_;  // still to be ticked off; then the slots still to be shown
     bool hastened_ = false;
     Delay missionPause_{*this, [this] { showMissions(); }};
     Interpolate<int> scoreCount_;
     Delay countPause_{*this, [this] { countUp(); }};
     Interpolate<int> coinCount_;
+    Delay tickPause_{*this, [this] { tickMission(); }};
     Delay afterCount_{*this, [this] { beginMissions(); }};
     Interpolate<float> bannerFade_;
     Delay loseSound_{*this, [this] { lose_.begin(own(), s_lose); }};

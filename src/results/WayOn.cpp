@@ -7,6 +7,7 @@
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "hangar/AmmoButtonDATA.h"
+#include "language/Words.h"
 #include "player/equipped.h"
 #include "progress/Missions.h"
 #include "progress/RankRow.h"
@@ -23,6 +24,7 @@ void WayOn::show(int flown, bool won) {
     showClosedStage();
     const bool buys = showBestBuy();
     mark(hangar_, "OFFER", buys);
+    mark(hangar_, "MODEL", !buys);
     if (!won) return lead(again_);
     next_ = stageAfter(flown);
     const bool isNew = next_ != flown && graph_.world().shared<DUreManager>().winsOf(next_) == 0;
@@ -74,39 +76,56 @@ void WayOn::showClosedStage() const {
 // --- what can be bought
 
 bool WayOn::showBestBuy() const {
-    const auto show = [&](const std::string& model, const char* place) {
-        const ObjectRef view = childNamed(hangar_, place, Depth::withDescendants);
-        destroy(childrenOf(view));
-        if (!model.empty()) spawnAt(graph_, "", model, positionOf(view), rotationOf(view), view);
-        return !model.empty();
+    const auto show = [&](const Offer& offer, const char* place) {
+        for (const ObjectRef& view : childrenNamed(hangar_, place, Depth::withDescendants)) {
+            destroy(childrenOf(view));
+            if (!offer.model.empty())
+                spawnAt(graph_, "", offer.model, positionOf(view), rotationOf(view), view);
+        }
+        if (offer.model.empty()) return false;
+        for (const ObjectRef& name : childrenNamed(hangar_, "OFFERED", Depth::withDescendants))
+            write(name, &Label::text, graph_.world().shared<Words>().translated(offer.name));
+        return true;
     };
     return show(betterHelicopter(), "NEW HELICOPTER") || show(betterWeapon("G"), "NEW WEAPON") ||
            show(betterWeapon("M"), "NEW WEAPON");
 }
 
 // The prices are those of all helicopters after the first.
-std::string WayOn::betterHelicopter() const {
+WayOn::Offer WayOn::betterHelicopter() const {
     World& world = graph_.world();
-    if (world.shared<DUreManagerStat>().isRangHelicRegim()) return "";  // they may be locked
+    if (world.shared<DUreManagerStat>().isRangHelicRegim()) return {};  // they may be locked
     const int coins = world.shared<CoinFile>().coins();
     const std::string flown = equipped(world, "equipedHELIC", "H01");
-    std::string better;
+    Offer better;
     int number = 1;
     for (const int price : world.shared<DUreManagerStat>().getHelicPrices()) {
         const std::string name = "H0" + toText(++number);
         if (world.preferences().flag(name + "_B"))
-            better.clear();
+            better = {};
         else if (name > flown && price <= coins)
-            better = name;
+            better = {name, nameOfHelicopter(number)};
     }
     return better;
 }
 
+// As the hangar has it, where they stand in their order.
+std::string WayOn::nameOfHelicopter(int number) const {
+    const Template* hangar = graph_.world().assets().find("HANGAR/HELICOPTERS");
+    if (!hangar) return {};
+    for (const ObjectRecord& object : hangar->objects)
+        for (const ComponentRecord& component : object.components)
+            for (const auto& [variable, value] : component.values)
+                if (object.name == "NAME" && variable->name == "key" && --number == 0)
+                    return std::get<std::string>(value);
+    return {};
+}
+
 // Each is stronger than the one before it, and dearer.
-std::string WayOn::betterWeapon(const std::string& kind) const {
+WayOn::Offer WayOn::betterWeapon(const std::string& kind) const {
     World& world = graph_.world();
     const int coins = world.shared<CoinFile>().coins();
-    std::string better;
+    Offer better;
     for (int number = toInt(
              equipped(world, ("equiped" + kind).c_str(), (kind + "1").c_str(), "_m").substr(1));
          world.assets().find("P_GUNS/" + kind + toText(++number));) {
@@ -114,11 +133,12 @@ std::string WayOn::betterWeapon(const std::string& kind) const {
         SceneObject* card = world.spawn("P_GUNS/" + name, {});
         const auto* weapon = graphOn<AmmoButtonDATA>(ObjectRef(card));
         const bool offered = weapon && weapon->Price <= coins && weapon->NEED_RANK <= rank();
+        const std::string title = offered ? weapon->GUN_NAME : "";
         world.destroy(*card);
         if (world.preferences().flag(name + "_B"))
-            better.clear();
+            better = {};
         else if (offered)
-            better = name + "_m";
+            better = {name + "_m", title};
     }
     return better;
 }

@@ -17,9 +17,13 @@ public:
 private:
     int stageAfter(int flown) const;
     int rank() const;
+    struct Offer {
+        std::string model, name;  // empty: there is none
+    };
     bool showBestBuy() const;  // false: there is none
-    std::string betterHelicopter() const;
-    std::string betterWeapon(const std::string& kind) const;
+    Offer betterHelicopter() const;
+    Offer betterWeapon(const std::string& kind) const;
+    std::string nameOfHelicopter(int number) const;
 
     void lead(ObjectRef leading) const;
     void showClosedStage() const;

@@ -61,6 +61,8 @@ void FINAL_STATISTIC::showResults() {
     };
     tell("FOR THE WAY", DISTANCE_LUT);
     tell("FOR THE REST", forTheRest);
+    for (const ObjectRef& mission : finishedMissions())
+        switchOff(read(mission, &CHALANGE_BUTTON::COMPLETED_obj));  // until it is its turn
     const bool won = read(profile_, &PlayerDATA::STAGE_COMPLETE);
     switchOn(won ? STAGE_WIN_inchek : STAGE_LOSE_incheck, Depth::withDescendants);
     switchOff(won ? STAGE_LOSE_incheck : STAGE_WIN_inchek, Depth::withDescendants);
@@ -96,6 +98,8 @@ void FINAL_STATISTIC::fadeBanner(float alpha) {
 // What the player has seen in flight stands there already: the coins only go over to the others.
 void FINAL_STATISTIC::countUp() {
     counted_.begin(own(), "count");
+    if (read(profile_, &PlayerDATA::EARNED_MONEY) > 0)
+        spawnAt(*this, "RESULTS", "COINS FLY", positionOf(z_MONEY_TOTAL));
     scoreCount_.begin(0, earnedScore_, kCountTime, {.smooth = true});
     coinCount_.begin(read(profile_, &PlayerDATA::EARNED_MONEY), 0, kCountTime, {.smooth = true});
 }
@@ -111,6 +115,8 @@ void FINAL_STATISTIC::hasten() {
     if (hastened_ || !input().wasReleased(key::pointer) || !std::exchange(touched_, false)) return;
     hastened_ = true;
     if (missionPause_.running()) return missionPause_.begin(0);
+    tickPause_.stop();
+    if (afterCount_.running()) return afterCount_.begin(0);
     countPause_.stop(), scoreCount_.stop(), coinCount_.stop();
     showScore(earnedScore_);
     toCome_.leave(0);
@@ -126,6 +132,24 @@ void FINAL_STATISTIC::showScore(int counted) {
 }
 
 // --- missions, then the buttons
+
+ObjectList FINAL_STATISTIC::finishedMissions() const {
+    ObjectList finished;
+    for (const ObjectRef& slot : read(Z_Chalanges, &CHALANGES::taskSlots))
+        if (const ObjectRef mission = firstChild(slot); read(mission, &CHALANGE_BUTTON::COMPLETED))
+            finished.push_back(mission);
+    return finished;
+}
+
+// One after the other, while all that was earned can be read.
+void FINAL_STATISTIC::tickMission() {
+    if (missions_.empty()) return;
+    const ObjectRef mission = missions_.front();
+    missions_.erase(missions_.begin());
+    switchOn(read(mission, &CHALANGE_BUTTON::COMPLETED_obj), Depth::withDescendants);
+    switchOn(childNamed(mission, "TICK"), Depth::withDescendants);
+    tickPause_.begin(0.4f);
+}
 
 void FINAL_STATISTIC::beginMissions() {
     destroy(finish_);

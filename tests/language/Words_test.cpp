@@ -10,8 +10,10 @@
 TEST_CASE("A label shows its word in the player's language, also before the game has chosen one") {
     struct {
         const char *device, *text;
-    } const cases[] = {
-        {"English", "AGAIN"}, {"de-DE", "NOCH MAL"}, {"uk-UA", "ЕЩЁ РАЗ"}, {"Polish", "AGAIN"}};
+    } const cases[] = {{"English", "TRY AGAIN"},
+                       {"de-DE", "NOCH MAL"},
+                       {"uk-UA", "ЕЩЁ РАЗ"},
+                       {"Polish", "TRY AGAIN"}};
     for (const auto& [device, text] : cases) {
         CAPTURE(device);
         TestStage stage;
@@ -33,7 +35,7 @@ TEST_CASE("A text that a language has in English only is told in its words, othe
         const char *device, *text, *shown;
     } cases[] = {{"English", "Greed is good", "Greed is good"},
                  {"Japanese", "Greed is good", "欲張りは美徳だ"},
-                 {"German", "Die Gier ist gut", "Die Gier ist gut"},
+                 {"German", "Gier ist gut", "Gier ist gut"},
                  {"German", "MACHINE GUN", "MG"},
                  {"German", "30 MM MK1", "30 MM MK1"}};
     for (const auto& [device, text, shown] : cases) {

@@ -12,7 +12,9 @@ TEST_CASE("Every mission shows how far it is; finished ones take a moment, missi
     for (const char* slot : {"A", "B", "C"}) {
         missions.taskSlots.push_back(stage.object(slot));
         shown.push_back(stage.object("mission", {}, missions.taskSlots.back()));
-        stage.add<CHALANGE_BUTTON>(shown.back()).COMPLETED = *slot != 'C';
+        auto& mission = stage.add<CHALANGE_BUTTON>(shown.back());
+        mission.COMPLETED = *slot != 'C';
+        mission.COMPLETED_obj = stage.object("check", {}, shown.back());
         stage.add<Ear>(shown.back());
     }
     missions.taskSlots.insert(missions.taskSlots.begin() + 1, stage.object("empty"));
@@ -26,7 +28,19 @@ TEST_CASE("Every mission shows how far it is; finished ones take a moment, missi
 
     stage.run(1.2f);
     stage.end();
-    stage.run(2.3f + 3.2f);
+    // In flight they have their check; here each gets it when it is its turn.
+    const auto checked = [&] {
+        return std::ranges::count_if(
+            shown, [](ObjectRef mission) { return isActive(childNamed(mission, "check")); });
+    };
+    stage.run(2.3f + 1);
+    CHECK(checked() == 1);  // that of the unfinished one, which here has one too
+    stage.run(0.8f);
+    CHECK(checked() == 2);
+    stage.run(0.4f);
+    CHECK(checked() == 3);
+    CHECK(told() == 0);
+    stage.run(1);
     CHECK(told() == 1);
     stage.run(0.7f);
     CHECK(told() == 2);

@@ -82,6 +82,21 @@ TEST_CASE("a tap ends the counting, but not the finger that has steered until no
     }
 }
 
+TEST_CASE("a tap after the counting leads straight to the buttons, and no coins arrive again") {
+    ResultsStage stage(1000);
+    stage.run(1.2f);
+    stage.fly(2000);
+    stage.end();
+    stage.run(2.3f + 0.5f + 1 + 0.8f);
+    REQUIRE(stage.shown("MONEY_TOTAL") == "@1100");
+    REQUIRE(stage.hub.heard.back() != "getRateWindow3");
+    REQUIRE(stage.count("COINS ARRIVE copy") == 0);
+    stage.tap({540, 200});
+    stage.run(0.1f);
+    CHECK(stage.count("COINS ARRIVE copy") == 0);
+    CHECK(stage.hub.heard.back() == "getRateWindow3");
+}
+
 TEST_CASE(
     "all of the results is in the picture, whatever the window's shape, also when it is turned") {
     ResultsStage stage;

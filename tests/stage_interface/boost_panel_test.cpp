@@ -41,8 +41,7 @@ TEST_CASE("the panel warns of a stage without a revive") {
         for (const ObjectRef& part : childrenOf(stage.gui->B_SHOP)) {
             if (!nameOf(part).starts_with("HINT") || !isActive(part)) continue;
             hints++;
-            CHECK((read(part, &Label::text) == "ONLY ONE LIFE HERE!") !=
-                  stages.offersRevive(number));
+            CHECK((read(part, &Label::text) == "ONE LIFE ONLY!") != stages.offersRevive(number));
         }
         CHECK(hints == 1);
     }
