@@ -22,6 +22,7 @@ struct ShapeInstance {
     ShapeKind kind = ShapeKind::box;
     uint8_t layer = 0;
     bool aboveSmoke = false;  // no smoke, fire or light hides it
+    bool shadow = true;       // throws one, unless it shines
 };
 
 enum class TextAlign : uint8_t { left, centre, right };

@@ -63,7 +63,7 @@ void ScenePicture::blow() {
 void ScenePicture::layAshes() {
     constexpr Colour kAsh{0.8f, 0.78f, 0.76f, 1};
     for (const Wreck& wreck : wrecks_) {
-        const Colour ash = lerp(landBelow(wreck.place), kAsh, 0.35f);
+        const Colour ash = lerp(landBelow(wreck.place), kAsh, 0.45f);
         for (size_t i = wreck.firstShape; i < wreck.endOfShapes; ++i) {
             Colour& colour = frame_.shapes[i].colour;
             const float alpha = colour.a;
@@ -132,7 +132,8 @@ void ScenePicture::add(Model& model) {
                      scale,
                      model.colour,
                      static_cast<uint8_t>(object.layer()),
-                     model.aboveSmoke};
+                     model.aboveSmoke,
+                     model.shadow};
     place.colour.a = alpha;
     const size_t firstShape = frame_.shapes.size();
     for (const ModelPart& part : model.shapes())

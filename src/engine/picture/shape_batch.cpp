@@ -63,8 +63,8 @@ static bool isClear(const ShapeInstance& shape) { return shape.colour.a < 0.995f
 void ShapeBatch::collectShadows(const PictureFrame& frame, const View& view) {
     clear();
     eachSolid(frame, view, [&](const ShapeInstance& shape, Vec3 place, float radius) {
-        if (!isClear(shape) && shape.glow <= 0.5f && !isOn(frame.markLayers, shape) &&
-            view.mayShadow(place, radius))
+        if (shape.shadow && !isClear(shape) && shape.glow <= 0.5f &&
+            !isOn(frame.markLayers, shape) && view.mayShadow(place, radius))
             solid_[static_cast<size_t>(shape.kind)].instances.push_back(
                 instanceOf(shape, place, false));
     });

@@ -33,6 +33,7 @@ ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part) {
     shape.kind = part.kind;
     shape.layer = place.layer;
     shape.aboveSmoke = place.aboveSmoke;
+    shape.shadow = place.shadow;
     return shape;
 }
 
