@@ -2,8 +2,8 @@
 // Writes 2_1.wav, all of it as the player hears it, and a line for each ten seconds: decibels below
 // full scale on a phone's small speaker, of everything, of the music alone and of the rest alone;
 // the highest peak (100 is the most that fits), and the share of the energy from 2 to 5 kHz, where
-// the ear tires first. Then when each theme began, and how often each sound did. "careless" flies
-// into everything.
+// the ear tires first. Then when each theme began, how far each sound that leads stood above all
+// others, and how often each sound began. "careless" flies into everything.
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
@@ -30,6 +30,18 @@ Playing only(const Playing& sounds, bool music) {
     return chosen;
 }
 
+// Without the sounds that lead, but making room for them.
+Playing behind(Playing sounds) {
+    for (PlayingSound& sound : sounds)
+        if (sound.leads) sound.volume *= 0.0001f;
+    return sounds;
+}
+
+Playing leading(Playing sounds) {
+    std::erase_if(sounds, [](const PlayingSound& sound) { return !sound.leads; });
+    return sounds;
+}
+
 double decibels(double energy) { return 10 * std::log10(energy + 1e-9); }
 
 struct Part {
@@ -37,34 +49,65 @@ struct Part {
     int peak = 0;
 };
 
-std::vector<Part> measure(const std::string& file) {
+std::vector<Part> measure(const std::string& file, size_t part = kPart) {
     const WavFile sound(file, 2);
     std::vector<Part> parts;
     SmallSpeaker speaker;
     Filter above, below;
     const std::span<const int16_t> samples = sound.samples();  // left and right in turn
     for (size_t i = 0; i + 1 < samples.size(); i += 2) {
-        if (i % (2 * kPart) == 0) parts.emplace_back();
-        Part& part = parts.back();
+        if (i % (2 * part) == 0) parts.emplace_back();
+        Part& now = parts.back();
         const int left = samples[i], right = samples[i + 1];
         const float heard = speaker.heard(static_cast<float>(left + right) / 65536);
         const float harsh = below.low(above.high(heard, 2000), 5000);
-        part.energy += static_cast<double>(heard) * heard / kPart;
-        part.harsh += static_cast<double>(harsh) * harsh / kPart;
-        part.peak = std::max({part.peak, std::abs(left), std::abs(right)});
+        now.energy += static_cast<double>(heard) * heard / static_cast<double>(part);
+        now.harsh += static_cast<double>(harsh) * harsh / static_cast<double>(part);
+        now.peak = std::max({now.peak, std::abs(left), std::abs(right)});
     }
     return parts;
 }
 
+// Where each run is loudest, within its first second.
+void tellLeaders(const std::vector<Sounds::Played>& played, const std::string& leadersFile,
+                 const std::string& othersFile) {
+    constexpr double moment = 0.1;
+    constexpr auto samples = static_cast<size_t>(moment * soundRate);
+    const std::vector<Part> leaders = measure(leadersFile, samples),
+                            others = measure(othersFile, samples);
+    const size_t length = std::min(leaders.size(), others.size());
+    struct Sum {
+        double leader = 0, rest = 0;
+    };
+    std::map<std::string, Sum> sums;
+    for (const Sounds::Played& sound : played) {
+        const size_t first = std::min(static_cast<size_t>(sound.time / moment), length);
+        const size_t last = std::min(first + 10, length);
+        if (!Sounds::notesOn(sound.clip).leads || first == last) continue;
+        const auto loudest =
+            std::max_element(leaders.begin() + static_cast<std::ptrdiff_t>(first),
+                             leaders.begin() + static_cast<std::ptrdiff_t>(last),
+                             [](const Part& a, const Part& b) { return a.energy < b.energy; });
+        sums[sound.clip].leader += loudest->energy;
+        sums[sound.clip].rest += others[static_cast<size_t>(loudest - leaders.begin())].energy;
+    }
+    std::printf("  above all others:");
+    for (const auto& [clip, sum] : sums)
+        std::printf("  %s %+.0f", clip.c_str(), decibels(sum.leader) - decibels(sum.rest));
+    std::puts(" dB");
+}
+
 void listen(const std::string& scene, Pilot::Skill skill) {
     const std::string all = scene + ".wav", music = scene + "_music.wav",
-                      rest = scene + "_rest.wav";
+                      rest = scene + "_rest.wav", leaders = scene + "_leaders.wav",
+                      others = scene + "_others.wav";
     Flight flight(scene, skill);
     bool won = false;
     {
         World& world = flight.world;
         SoundOutput everything(world.log, all), onlyMusic(world.log, music),
-            onlyRest(world.log, rest);
+            onlyRest(world.log, rest), onlyLeaders(world.log, leaders),
+            onlyOthers(world.log, others);
         double before = 0, shown = 0;
         flight.playUntil(
             [&] {
@@ -75,6 +118,8 @@ void listen(const std::string& scene, Pilot::Skill skill) {
                 everything.play(sounds, world.listenerVolume, seconds);
                 onlyMusic.play(only(sounds, true), world.listenerVolume, seconds);
                 onlyRest.play(only(sounds, false), world.listenerVolume, seconds);
+                onlyLeaders.play(leading(sounds), world.listenerVolume, seconds);
+                onlyOthers.play(behind(sounds), world.listenerVolume, seconds);
                 if (shown == 0 && flight.resultsCamera()) shown = now, won = flight.won();
                 return shown > 0 && now > shown + 8;
             },
@@ -95,10 +140,10 @@ void listen(const std::string& scene, Pilot::Skill skill) {
         if (sound.clip.starts_with("music"))
             std::printf("  %6.0f  %s\n", sound.time, sound.clip.c_str());
     }
+    tellLeaders(flight.world.shared<Sounds>().played(), leaders, others);
     for (const auto& [clip, times] : began) std::printf("  %s %d", clip.c_str(), times);
     std::puts("");
-    std::remove(music.c_str());
-    std::remove(rest.c_str());
+    for (const std::string& file : {music, rest, leaders, others}) std::remove(file.c_str());
 }
 }  // namespace
 

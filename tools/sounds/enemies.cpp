@@ -93,6 +93,22 @@ Sound bomb() {
     return sound;
 }
 
+// As long as a house: it takes its time to leave the ground, and the land shakes with it.
+Sound greatMissile() {
+    Noise noise(114), gusts(115);
+    Filter throat, edge, gust;
+    Oscillator thunder, scream;
+    Sound sound = render(2.8f, [&](float t) {
+        const float hiss = noise(), torn = 1 + 5 * gust.low(gusts(), 22);
+        const float roar = 2.6f * torn * throat.band(hiss, glide(330, 1050, t, 2.4f), 0.8f);
+        const float whine = 0.25f * scream.saw(glide(294, 880, t, 2.6f));
+        return saturate(roar + 0.7f * edge.band(hiss, 2100, 1) * rise(t, 1.2f) + whine +
+                        0.5f * thunder.triangle(73)) *
+               rise(t, 0.15f) * rise(2.8f - t, 1.1f);
+    });
+    return inRoom(sound, 0.25f, 2);
+}
+
 }  // namespace
 
 Recipes enemies() {
@@ -109,5 +125,6 @@ Recipes enemies() {
         {"rocket_seeker", -13, seeker, 0.02f},
         {"mine", -17, mine, 0.03f},
         {"bomb", -16, bomb, 0.06f},
+        wide({"great_missile", -12, greatMissile, 0.03f}),
     };
 }

@@ -101,6 +101,63 @@ Sound horn() {
     return sound;
 }
 
+// The whistle of a train that can't stop: three tones that don't quite agree, and lower as it ends.
+Sound trainHorn() {
+    Noise noise(41);
+    Filter throat;
+    Oscillator pipes[3];
+    Sound sound = render(1.6f, [&](float t) {
+        constexpr float tones[] = {392, 494, 587};
+        const float since = t < 0.35f ? t : t - 0.45f, left = t < 0.35f ? 0.35f - t : 1.55f - t;
+        float chord = 0.15f * noise();
+        for (int i = 0; i < 3; ++i)
+            chord += pipes[i].saw(tones[i] * glide(1, 0.94f, t - 0.7f, 0.8f));
+        return throat.low(chord, 2600) * rise(since, 0.04f) * rise(left, 0.1f);
+    });
+    return inRoom(sound, 0.25f, 1.8f);
+}
+
+// Slow screws under a skin full of gas that hums along.
+Sound airship() {
+    Noise noise(42);
+    Filter skin, blades;
+    Oscillator left, right, beat, twinBeat;
+    return renderLoop(2, noise, [&](float) {
+        const float hum = skin.band(left.saw(98) + right.saw(98.5f), 392, 3);
+        const float push = 0.5f + 0.5f * beat.sine(7), other = 0.5f + 0.5f * twinBeat.sine(7.5f);
+        return saturate(hum + 1.4f * blades.band(noise(), 520, 1) * (push * push + other * other));
+    });
+}
+
+// A train below the mountain: only its echo comes up.
+Sound tunnel() {
+    Noise noise(43);
+    Filter tube, wheels;
+    Oscillator round;
+    return inRoomLooped(renderLoop(2, noise,
+                                   [&](float) {
+                                       const float t = round.ramp(2) / 2, hiss = noise();
+                                       const float knocks =
+                                           decay(t, 0.05f) + decay(t - 0.13f, 0.05f);
+                                       return 1.5f * tube.band(hiss, 294, 6) +
+                                              3 * wheels.band(hiss, 590, 4) * knocks;
+                                   }),
+                        0.5f, 2);
+}
+
+// Something burns by the way.
+Sound burns() {
+    Noise noise(44), chance(45);
+    Filter fire, sparks;
+    Oscillator slow;
+    return renderLoop(4, noise, [&](float t) {
+        if (t == 0) chance.restart();
+        const float spark = chance() > 0.9985f ? 14 * chance() : 0;
+        return 2 * fire.band(noise(), 480 + 90 * slow.sine(1.25f), 0.8f) +
+               sparks.band(spark, 1500, 2);
+    });
+}
+
 // A jet near by: the turbines scream over a torn roar.
 Sound jet() {
     Noise noise(36);
@@ -199,6 +256,10 @@ Recipes machines() {
         {"satellite", -22, satellite},
         {"horn", -19, horn},
         {"kamikaze", -16, kamikaze},
+        wide({"train_horn", -13, trainHorn, 0, true}),
+        passing("enemy_airship", -23, airship),
+        passing("tunnel", -19, tunnel),
+        passing("burns", -22, burns),
         passing("jet", -21, jet),
         passing("enemy_rotor", -22,
                 [] {

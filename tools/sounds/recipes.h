@@ -24,6 +24,7 @@ Recipes weapons();
 Recipes enemies();
 Recipes blasts();
 Recipes machines();
+Recipes steel();
 Recipes boosts();
 Recipes signals();
 Recipes menu();

@@ -178,14 +178,88 @@ Sound rankUp() {
     return sound;
 }
 
-// Little is left: a heart beats twice, high enough for a phone, with a call above it.
+// Little is left: a heart beats twice, high enough for a phone. It is felt rather than heard.
 Sound danger() {
-    Oscillator heart;
+    Oscillator heart, skin;
     Sound sound = render(0.9f, [&](float t) {
-        return 1.4f * heart.triangle(330) * (decay(t, 0.05f) + 0.8f * decay(t - 0.2f, 0.05f));
+        const float second = t - 0.2f;
+        return heart.triangle(glide(392, 294, t < 0.2f ? t : second, 0.1f)) *
+                   (rise(t, 0.008f) * decay(t, 0.05f) +
+                    0.8f * rise(second, 0.008f) * decay(second, 0.06f)) +
+               0.2f * skin.sine(784) * decay(t, 0.02f);
     });
-    add(sound, alarm(740, 740, 0.18f, 2), 0, 0.5f);
     fadeOut(sound, 0.2f);
+    return sound;
+}
+
+// Who comes is told by the rhythm and the voice, from where by the side; from behind it is lower.
+Sound jetsCome() {  // two short cries that tear upwards
+    Oscillator first, twin;
+    Filter open;
+    Sound sound = render(0.5f, [&](float t) {
+        const float since = std::fmod(t, 0.24f), hz = glide(784, 1319, since, 0.17f);
+        return open.low(first.saw(hz) + twin.saw(1.01f * hz), 3400) * rise(since, 0.008f) *
+               rise(0.19f - since, 0.03f) * rise(0.48f - t, 0.02f);
+    });
+    return inRoom(sound, 0.1f);
+}
+
+Sound enginesCome() {  // a horn from the road or the water, short and long
+    Oscillator low, high;
+    Filter throat;
+    Sound sound = render(0.55f, [&](float t) {
+        const float since = t < 0.15f ? t : t - 0.2f, left = t < 0.15f ? 0.15f - t : 0.52f - t;
+        return throat.low(low.saw(440) + high.saw(554), 2400) * rise(since, 0.012f) *
+               rise(left, 0.03f);
+    });
+    return inRoom(sound, 0.1f);
+}
+
+Sound dronesCome() {  // five beeps that hurry
+    Sound sound(static_cast<size_t>(0.6f * rate));
+    for (const float at : {0.0f, 0.14f, 0.25f, 0.34f, 0.41f})
+        add(sound, alarm(1175, 1175, 0.07f, 1), at);
+    return sound;
+}
+
+Sound lasersCome() {  // they charge: a buzz that climbs without a gap
+    Oscillator charge, mains;
+    Filter open;
+    Sound sound = render(0.7f, [&](float t) {
+        const float hz = glide(330, 1319, t, 0.65f);
+        return open.band(charge.square(hz, 0.3f), 1.8f * hz, 1.5f) *
+               (0.6f + 0.4f * mains.square(glide(18, 44, t, 0.65f))) * rise(t, 0.03f) *
+               rise(0.68f - t, 0.03f);
+    });
+    return inRoom(sound, 0.1f);
+}
+
+// The other side is meant as well.
+Sound answer() {
+    Sound sound(static_cast<size_t>(0.75f * rate));
+    add(sound, alarm(988, 784, 0.3f, 1), 0.42f);
+    return sound;
+}
+
+// A boss has fallen: the hook of all themes, in major at last. The first blast comes before it.
+Sound bossFalls() {
+    Sound sound = play(2.7f,
+                       {{"g4", 0.35f, 0.17f},
+                        {"g5", 0.35f, 0.17f},
+                        {"d4", 0.55f, 0.17f},
+                        {"d5", 0.55f, 0.17f},
+                        {"g4", 0.75f, 0.17f},
+                        {"g5", 0.75f, 0.17f},
+                        {"g4", 0.95f, 1.2f},
+                        {"d5", 0.95f, 1.2f},
+                        {"g5", 0.95f, 1.2f},
+                        {"b5", 0.95f, 1.2f}},
+                       brass);
+    add(sound, play(2.7f, {{"g5", 0.95f, 0.5f}, {"b5", 1.05f, 0.5f}, {"d6", 1.15f, 0.8f}}, bell), 0,
+        0.5f);
+    add(sound, crash(), 0.95f, 0.5f);
+    sound = inRoom(sound, 0.25f, 1.7f);
+    fadeOut(sound, 0.6f);
     return sound;
 }
 
@@ -214,11 +288,17 @@ Recipes signals() {
     return {
         {"coin", -15, coin, 0, false, true},
         {"star", -17, star, 0, false, true},
-        {"warning", -14, [] { return alarm(659, 988, 0.2f, 2); }, 0, true},
+        {"warning", -11, [] { return alarm(659, 988, 0.2f, 2); }, 0, true},
+        {"warning_jets", -10, jetsCome, 0, true},
+        {"warning_engines", -10, enginesCome, 0, true},
+        {"warning_drones", -10, dronesCome, 0, true},
+        {"warning_lasers", -10, lasersCome, 0, true},
+        {"warning_answer", -10, answer, 0, true},
         {"boss_alarm", -12, [] { return alarm(494, 659, 0.5f, 3); }, 0, true},
         {"weak_spot", -12, weakSpot, 0, true},
         {"clock_alarm", -13, [] { return alarm(880, 880, 0.5f, 1); }, 0, true},
-        {"danger", -12, danger, 0, true},
+        {"danger", -20, danger},
+        wide({"boss_falls", -11, bossFalls, 0, true}),
         wide({"win", -14, win, 0, true}),
         wide({"lose", -17, lose, 0, true}),
         wide({"unlock", -16, unlock, 0, true}),

@@ -106,6 +106,39 @@ Sound volcano() {
     });
 }
 
+// It strikes here: the air tears, then the sky falls down the stairs.
+Sound lightning(uint32_t seed) {
+    Noise noise(seed), chance(seed + 1);
+    Filter tear, crack, roll, steps;
+    Sound sound = render(2.2f, [&](float t) {
+        const float hiss = noise(), torn = chance() > 0.985f ? 4 * chance() : 0;
+        const float stairs = 1 + 7 * steps.low(chance(), 9);
+        return saturate(3 * crack.high(hiss, 1200) * decay(t, 0.03f) +
+                        2 * tear.band(torn, 2300, 1) * decay(t, 0.12f) +
+                        3 * stairs * roll.band(hiss, glide(1300, 300, t, 1.2f), 0.8f) *
+                            rise(t, 0.03f) * decay(t, 0.5f));
+    });
+    fadeOut(sound, 0.7f);
+    return inRoom(sound, 0.25f, 2);
+}
+
+// The ground opens: a deep cough, then stones that rain back.
+Sound eruption(uint32_t seed) {
+    Noise noise(seed), chance(seed + 1);
+    Filter throat, stones, fire;
+    Oscillator cough;
+    Sound sound = render(2.4f, [&](float t) {
+        const float hiss = noise(), stone = chance() > 0.997f ? 25 * chance() : 0;
+        return saturate(1.6f * cough.triangle(glide(370, 110, t, 0.35f)) * decay(t, 0.16f) +
+                        3 * throat.band(hiss, glide(420, 900, t, 0.5f), 1) * rise(t, 0.06f) *
+                            decay(t, 0.6f) +
+                        fire.band(hiss, 1500, 1) * rise(t, 0.2f) * decay(t, 0.4f) +
+                        stones.band(stone, 800, 3) * rise(t - 0.4f, 0.3f)) *
+               rise(2.4f - t, 0.9f);
+    });
+    return inRoom(sound, 0.2f, 1.7f);
+}
+
 // What blows on the left now blows on the right half a round later.
 Recipe allAround(const char* clip, float loudness, Sound (*make)()) {
     const auto song = [make] {
@@ -125,6 +158,10 @@ Recipes surroundings() {
         allAround("wind", -25, wind),
         allAround("sea", -25, sea),
         {"storm", -21, storm},
+        wide({"lightning", -10, [] { return lightning(90); }, 0.04f}),
+        wide({"lightning~2", -10, [] { return lightning(92); }, 0.04f}),
+        {"eruption", -14, [] { return eruption(94); }, 0.06f},
+        {"eruption~2", -14, [] { return eruption(96); }, 0.06f},
         {"rails", -23, rails},
         {"works", -24, works},
         allAround("insects", -26, insects),

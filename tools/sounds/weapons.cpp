@@ -102,12 +102,14 @@ Recipe gun(const char* clip, float loudness, Gun gun) {
     return {clip, loudness, [gun] { return shot(gun); }, 0.02f};
 }
 
-Recipe heavier(const char* clip, uint32_t seed, float much, bool rings = false) {
-    return {clip, -29 + 8 * much, [=] { return weight(seed, much, rings); }, 0.04f};
-}
-
-Recipe strongerMissile(const char* clip, uint32_t seed, float much) {
-    return {clip, -25 + 6 * much, [=] { return weight(seed, much, false); }, 0.04f};
+// Fired several times a second: three takes, one lighter and one heavier than the first.
+void addHeavy(Recipes& all, const std::string& clip, float loudness, uint32_t seed, float much,
+              bool rings = false) {
+    constexpr float weights[] = {1, 0.9f, 1.08f};
+    for (uint32_t take = 0; take < 3; ++take)
+        all.push_back({take == 0 ? clip : clip + '~' + std::to_string(take + 1), loudness,
+                       [=] { return weight(seed + 20 * take, weights[take] * much, rings); },
+                       0.04f});
 }
 
 Recipe missile(const char* clip, float loudness, uint32_t seed, float seconds, float from) {
@@ -121,7 +123,7 @@ Recipe hit(const char* clip, uint32_t seed, float pitch) {
 }  // namespace
 
 Recipes weapons() {
-    return {
+    Recipes all{
         gun("gun_30_1", -20, {1, 0.16f, 118, 0.035f, 0.012f}),
         gun("gun_30_2", -20, {2, 0.16f, 107, 0.038f, 0.01f}),
         gun("gun_30_3", -20, {14, 0.16f, 124, 0.033f, 0.014f}),
@@ -132,16 +134,6 @@ Recipes weapons() {
         gun("mg_1", -19, {4, 0.09f, 150, 0.016f, 0.012f}),
         gun("mg_2", -19, {5, 0.09f, 164, 0.014f, 0.014f}),
         gun("mg_3", -19, {19, 0.09f, 157, 0.015f, 0.013f}),
-        heavier("gun_G2", 302, 0.1f, true),
-        heavier("gun_G3", 303, 0.2f),
-        heavier("gun_G4", 304, 0.3f),
-        heavier("gun_G5", 305, 0.4f, true),
-        heavier("gun_G6", 306, 0.5f),
-        heavier("gun_G7", 307, 0.6f, true),
-        heavier("gun_G8", 308, 0.7f),
-        heavier("gun_G9", 309, 0.8f, true),
-        heavier("gun_G10", 310, 0.9f),
-        heavier("gun_G11", 311, 1),
         missile("miss_small", -21, 6, 0.35f, 2800),
         missile("miss_small~2", -21, 20, 0.35f, 3100),
         missile("miss_big", -20, 7, 0.55f, 2300),
@@ -149,10 +141,6 @@ Recipes weapons() {
         missile("miss_huge", -17, 8, 0.9f, 1900),
         missile("miss_huge~2", -17, 22, 0.9f, 2100),
         missile("miss_huge~3", -17, 23, 0.9f, 1750),
-        strongerMissile("missile_M4", 314, 0.4f),
-        strongerMissile("missile_M5", 315, 0.6f),
-        strongerMissile("missile_M6", 316, 0.8f),
-        strongerMissile("missile_M7", 317, 1),
         hit("hit_1", 9, 830),
         hit("hit_2", 10, 960),
         hit("hit_3", 11, 720),
@@ -160,4 +148,24 @@ Recipes weapons() {
         {"impact~2", -24, [] { return tick(24); }, 0.15f},
         {"impact~3", -24, [] { return tick(25); }, 0.15f},
     };
+    struct Heavy {
+        const char* clip;
+        float much;
+        bool rings;
+    };
+    constexpr Heavy guns[] = {{"gun_G2", 0.1f, true},   {"gun_G3", 0.2f, false},
+                              {"gun_G4", 0.3f, false},  {"gun_G5", 0.4f, true},
+                              {"gun_G6", 0.5f, false},  {"gun_G7", 0.6f, true},
+                              {"gun_G8", 0.7f, false},  {"gun_G9", 0.8f, true},
+                              {"gun_G10", 0.9f, false}, {"gun_G11", 1, false}};
+    constexpr Heavy missiles[] = {{"missile_M4", 0.4f, false},
+                                  {"missile_M5", 0.6f, false},
+                                  {"missile_M6", 0.8f, false},
+                                  {"missile_M7", 1, false}};
+    uint32_t seed = 302;
+    for (const auto& [clip, much, rings] : guns)
+        addHeavy(all, clip, -29 + 8 * much, seed++, much, rings);
+    for (const auto& [clip, much, rings] : missiles)
+        addHeavy(all, clip, -25 + 6 * much, seed++, much, rings);
+    return all;
 }

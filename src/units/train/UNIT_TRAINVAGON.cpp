@@ -62,7 +62,7 @@ private:
         *this, [](ObjectRef turret) {
             switchComponents({turret},
                              {"UNIT_VAGON_TURRET_Component", "UNIT_VAGON_TURRET_SPAWN_Component",
-                              "Animation"},  // of a lid
+                              "Animation", "AudioSource"},  // of a lid
                              true);
         }};
     Delay beforeArming_{*this, [this] { arming_.begin(turrets_); }};
