@@ -42,6 +42,7 @@ private:
 
     void mount(ObjectRef slot, const std::string& weapon);
     void fire();
+    void shoot();
     void endShot();
     void pauseMissiles(Delay& pause, float seconds);
     void countLaunch();

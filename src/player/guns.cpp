@@ -25,7 +25,18 @@ void Weapons::aimGun() {
         fire();
 }
 
+// On a very slow phone a frame is longer than the pause between two shots.
 void Weapons::fire() {
+    const float interval = player_.GUN_SHOOT_INTERVAL;
+    float pause = 0;
+    do {
+        shoot();
+        pause = gunRhythm_.untilNext(player_.world().clock, interval);
+    } while (pause == 0 && interval > 0);
+    gunPause_.begin(pause);
+}
+
+void Weapons::shoot() {
     const ObjectRef master = player_.master();
     const Vec3 muzzle = positionOf(randomEntry(player_, muzzles_));
     gunSound_.random(master, gunSounds_.clips, gunSounds_.volume);
@@ -35,7 +46,6 @@ void Weapons::fire() {
     write(bullet, &GlobalVariables::Damage, shotDamage(player_.GUN_DAMAGE));
     face(bullet, positionOf(player_.Aim));
     turnBy(bullet, {0, player_.world().random.between(-1.f, 1.f), 0});
-    gunPause_.begin(gunRhythm_.untilNext(player_.world().clock, player_.GUN_SHOOT_INTERVAL));
 }
 
 float Weapons::Rhythm::untilNext(const Clock& clock, float pause) {

@@ -37,7 +37,7 @@ TEST_CASE("the gun fires at what the helicopter faces, and only then") {
 
 TEST_CASE("the gun keeps its rate at every frame rate, so each upgrade is felt") {
     for (const float interval : {0.1f, 0.085f, 0.07f, 0.057f})
-        for (const float frame : {1 / 32.f, 1 / 64.f, 1 / 128.f}) {
+        for (const float frame : {1 / 10.f, 1 / 32.f, 1 / 64.f, 1 / 128.f}) {
             PlayerStage stage;
             stage.world.preferences().set("G_SHOOT_INTERVAL", interval);
             stage.beginPlay();
