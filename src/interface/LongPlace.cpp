@@ -1,6 +1,6 @@
 // How a window fills a long phone: an object is moved by `shift` and grows by `scale` where the
-// height is 20/9 of the width or more, less in shorter windows, and not at all below 16/9. Not for
-// an object that has a "wide place".
+// height is 20/9 of the width or more, less in shorter windows, and not at all below 16/9. It
+// stands before a "wide place" on the same object.
 #include <algorithm>
 #include <utility>
 

@@ -1,6 +1,6 @@
 // What a window looks like while the game's own is much wider than high: where an object stands
 // and how much larger it is, and how much height a camera shows. In all others everything is as the
-// scene has put it.
+// scene and its "long place" have put it.
 #include <utility>
 
 #include "engine/camera.h"
@@ -27,14 +27,16 @@ protected:
         if (wide == std::exchange(isWide_, wide)) return;
         if (auto* camera = object().component<Camera>(); camera && height > 0)
             return std::swap(camera->height, height);
-        object().setLocalPosition(std::exchange(position, object().localPosition()));
+        if (wide) way_ = position - object().localPosition();
+        object().setLocalPosition(object().localPosition() + (wide ? way_ : way_ * -1));
         if (scale == 1) return;
         object().setLocalScale(object().localScale() * scale);
         scale = 1 / scale;
     }
 
 private:
-    bool isWide_ = false;  // the values above are then those of all other windows
+    bool isWide_ = false;  // `scale` and `height` are then those of all other windows
+    Vec3 way_;             // from the usual place to the wide one
 };
 
 const PlainComponent<WidePlace> type{"wide place"};
