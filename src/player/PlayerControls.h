@@ -134,7 +134,7 @@ private:
                              {.bound = [this](Vec3 at) { setLocalPosition(goalAhead_, at); },
                               .finished = [this] { arrive(); }}};
     Delay shopOpening_{*this, [this] { openShop(); }};
-    Delay shopClosing_{*this, [this] { closeShop(); }};
+    Delay shopSlidesIn_{*this, [] {}}, shopClosing_{*this, [this] { closeShop(); }};
     Delay explanation_{*this, [this] { explainControls(); }};
     Tap tap_{*this, interface_, layer::interface};
 

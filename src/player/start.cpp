@@ -91,6 +91,7 @@ void PlayerControls::openShop() {
     const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
     if (!shared<StageTable>().offersRevive(stage)) lastLife_ = true;
     sendSignal(*this, "SHOW_BOOST", interface_);
+    shopSlidesIn_.begin(0.4f);
     shopClosing_.begin(7);
 }
 

@@ -83,10 +83,10 @@ TEST_CASE(
         float after;  // seconds, since the panel has opened
         bool closes, fliesAtOnce;
     };
-    constexpr Vec2 button{540, 960}, play{540, 460}, field{540, 1500};
+    constexpr Vec2 button{540, 960}, play{540, 1460}, field{540, 460};
     for (const auto& [touch, after, closes, fliesAtOnce] :
-         {Case{field, 0.5f, true, false}, Case{field, 3, true, true}, Case{play, 3, true, true},
-          Case{button, 3, false, false}}) {
+         {Case{field, 0, false, false}, Case{play, 0, false, false}, Case{field, 0.5f, true, false},
+          Case{field, 3, true, true}, Case{play, 3, true, true}, Case{button, 3, false, false}}) {
         CAPTURE(touch.y);
         CAPTURE(after);
         PlayerStage stage;
