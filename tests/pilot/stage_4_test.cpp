@@ -53,17 +53,20 @@ TEST_CASE("The better the pilot, the more of the reward comes home with the ship
 }
 
 TEST_CASE("A slow phone makes stage 4 no harder") {
+    constexpr int ships = 8;
     const auto healthInDock = [](int framesToReact, int framesPerSecond) {
-        int health = 0;  // of three ships: one alone may be lucky
-        for (const uint32_t seed : {1, 2, 3}) {
+        int health = 0;
+        for (uint32_t seed = 1; seed <= ships; seed++) {
             Convoy convoy(seed);
             convoy.play(200, framesToReact, framesPerSecond);
             CHECK(convoy.profile->STAGE_COMPLETE);
             health += convoy.ship->CURENT_HEALTH;
         }
-        return health;
+        return health / ships;
     };
-    CHECK(healthInDock(10, 20) > healthInDock(32, 64) - 90);  // both act twice a second
+    // Both act 20 times a second: with half a second between, it is luck what they come in time for,
+    // and single ships differ by 40. So they do by 10, and 20 is four times what chance explains.
+    CHECK(healthInDock(1, 20) > healthInDock(3, 60) - 20);
 }
 
 TEST_CASE("A distance boost takes the escorted ship along unharmed") {
