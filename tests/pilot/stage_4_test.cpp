@@ -64,8 +64,8 @@ TEST_CASE("A slow phone makes stage 4 no harder") {
         }
         return health / ships;
     };
-    // Both act 20 times a second: with half a second between, it is luck what they come in time for,
-    // and single ships differ by 40. So they do by 10, and 20 is four times what chance explains.
+    // Both act 20 times a second, so their ships differ by 10 and chance explains a fourth of 20.
+    // Pilots who act twice a second bring home what they just came in time for.
     CHECK(healthInDock(1, 20) > healthInDock(3, 60) - 20);
 }
 
