@@ -1,8 +1,9 @@
 // One bar for a boss of many parts: what is left of all of them together. It appears with the first
-// hit and goes with the last part. It makes room for notices. Of the parts' own bars only that of
-// the part under fire is seen.
+// hit and goes with the last part, or with the victory. It makes room for notices. Of the parts'
+// own bars only that of the part under fire is seen.
 #include <algorithm>
 
+#include "core/StageOutcome.h"
 #include "engine/component.h"
 #include "engine/variables.h"
 #include "graph/library.h"
@@ -38,6 +39,7 @@ private:
     int full_ = 0, shown_ = 0;
     bool lower_ = false;
     ObjectRef underFire_;
+    StageOutcome outcome_{*this};
     NamedObject notices_{*this, "MISSION NOTICES"};
     Interpolate<Vec3> sliding_{*this,
                                {.bound = [this](Vec3 place) { setLocalPosition(BAR, place); }}};
@@ -74,6 +76,7 @@ void BossGauge::look() {
         left += std::max(0, *part.health);
         if (std::exchange(part.seen, *part.health) > *part.health) underFire(part.object);
     }
+    if (outcome_.won()) left = 0;  // some guns outlive their boss
     if (std::exchange(shown_, left) != left) {
         setScale(FILL, {static_cast<float>(left) / static_cast<float>(full_), 1, 1});
         left > 0 ? switchOn(BAR, Depth::withDescendants) : switchOff(BAR);

@@ -1,4 +1,5 @@
 // The bar for a whole boss.
+#include "core/_PlayerDATA.h"
 #include "stage.h"
 
 TEST_CASE("One bar tells what is left of all parts of a boss") {
@@ -36,6 +37,21 @@ TEST_CASE("One bar tells what is left of all parts of a boss") {
     destroy(parts[1]);
     stage.run(0.2f);
     CHECK_FALSE(isActive(bar));
+}
+
+TEST_CASE("Guns that outlive their boss leave no bar behind") {
+    TestStage stage;
+    auto& profile = stage.add<PlayerDATA>("_PlayerDATA");
+    const ObjectRef gauge = stage.spawn("STAGE/BOSS GAUGE", {});
+    const ObjectRef gun = stage.spawn("UNITS/BOSS PART", {});
+    stage.value<ObjectList>(gauge, "PARTS") = {gun};
+    stage.run(0.2f);
+    stage.value<int>(gun, "Health") -= 1;
+    stage.run(0.2f);
+    REQUIRE(isActive(childNamed(gauge, "Bar")));
+    profile.outcome.say(OutcomeRecord::won);
+    stage.run(0.2f);
+    CHECK_FALSE(isActive(childNamed(gauge, "Bar")));
 }
 
 TEST_CASE("Of the parts of a boss only the one under fire shows its own bar") {
