@@ -11,9 +11,10 @@ Sound coin() {
     return sound;
 }
 
-// Lighter than a coin: a single high tone.
+// Lighter than a coin: a single tone, low enough to climb through a whole row.
 Sound star() {
-    Sound sound = play(0.16f, {{"a6", 0, 0.16f}, {"a5", 0, 0.06f}}, bell);
+    Sound sound = play(0.16f, {{"a5", 0, 0.16f}}, bell);
+    add(sound, bell(pitch("a6"), 0.08f), 0, 0.4f);
     fadeOut(sound, 0.05f);
     return sound;
 }
@@ -294,11 +295,11 @@ Recipes signals() {
         {"warning_drones", -10, dronesCome, 0, true},
         {"warning_lasers", -10, lasersCome, 0, true},
         {"warning_answer", -10, answer, 0, true},
-        {"boss_alarm", -12, [] { return alarm(494, 659, 0.5f, 3); }, 0, true},
-        {"weak_spot", -12, weakSpot, 0, true},
+        {"boss_alarm", -10, [] { return alarm(494, 659, 0.5f, 3); }, 0, true},
+        {"weak_spot", -9, weakSpot, 0, true},
         {"clock_alarm", -13, [] { return alarm(880, 880, 0.5f, 1); }, 0, true},
         {"danger", -20, danger},
-        wide({"boss_falls", -11, bossFalls, 0, true}),
+        wide({"boss_falls", -9, bossFalls, 0, true}),
         wide({"win", -14, win, 0, true}),
         wide({"lose", -17, lose, 0, true}),
         wide({"unlock", -16, unlock, 0, true}),

@@ -160,8 +160,8 @@ Recipes steel() {
         {"skids", -17, skids, 0.05f},
         {"surfaces", -16, [] { return dives(true); }, 0.03f},
         {"dives", -16, [] { return dives(false); }, 0.03f},
-        wide({"boss_turns", -10, [] { return bossTurns("g5"); }, 0, true}),
-        wide({"boss_turns~2", -10, [] { return bossTurns("a5"); }, 0, true}),
-        wide({"boss_turns~3", -10, [] { return bossTurns("b5"); }, 0, true}),
+        wide({"boss_turns", -9, [] { return bossTurns("g5"); }, 0, true}),
+        wide({"boss_turns~2", -9, [] { return bossTurns("a5"); }, 0, true}),
+        wide({"boss_turns~3", -9, [] { return bossTurns("b5"); }, 0, true}),
     };
 }

@@ -99,7 +99,7 @@ Sound ping(uint32_t seed, float pitch) {
 }
 
 Recipe gun(const char* clip, float loudness, Gun gun) {
-    return {clip, loudness, [gun] { return shot(gun); }, 0.02f};
+    return {clip, loudness, [gun] { return shot(gun); }, 0.035f};
 }
 
 // Fired several times a second: three takes, one lighter and one heavier than the first.

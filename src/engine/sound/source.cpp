@@ -72,10 +72,10 @@ void Sounds::vary(AudioSource& source) {
     source.take_ = notes.takes > 1 ? takes_++ % notes.takes : 0;
 }
 
-// Up and down five tones that fit into each of the game's themes.
+// Up and down tones that fit into each of the game's themes; the rows on the way have nine stars.
 float Sounds::nextNote(const std::string& clip) {
-    constexpr float kPause = 0.6f;  // seconds that end a row
-    constexpr int semitones[] = {0, 2, 5, 7, 10, 12, 10, 7, 5, 2};
+    constexpr float kPause = 0.9f;  // seconds that end a row
+    constexpr int semitones[] = {0, 2, 5, 7, 10, 12, 14, 17, 19, 17, 14, 12, 10, 7, 5, 2};
     Row& row = rows_[clip];
     const double now = world_.clock.realTime();
     row.steps = row.last >= 0 && now - row.last < kPause ? row.steps + 1 : 0;

@@ -101,12 +101,14 @@ TEST_CASE_FIXTURE(SourceTest, "Coins in a row climb, and after a pause they begi
         sounds.play(object, "star");
         return sounds.heard().back().pitch;
     };
-    CHECK(pitch() == 1);
-    run(0.1f);
-    const float second = pitch();
-    CHECK(second > 1.1f);
-    run(0.1f);
-    CHECK(pitch() > second);
+    float last = pitch();
+    CHECK(last == 1);
+    for (int star = 2; star <= 9; ++star) {  // as far apart as those on the way
+        run(0.65f);
+        const float next = pitch();
+        CHECK(next > 1.1f * last);
+        last = next;
+    }
     run(1);
     CHECK(pitch() == 1);
 }
