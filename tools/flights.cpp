@@ -1,8 +1,8 @@
 // How a stage plays: sixteen flights of a careful pilot and of a careless one, with four seeds,
 // each acting in every frame and 8, 4 and 2 times a second.   flights 2_1 [13 ...] A line each: won
 // or lost, seconds, share of the health left (and after each 20 seconds), of an escorted ship's
-// too, units shot, coins, hits that the player took, and the longest time in which nothing hit the
-// player or the ship and nothing blew up. "fps=20" flies what follows it on a slow phone.
+// too, units shot, coins, stars, hits that the player took, and the longest time in which nothing
+// hit the player or the ship and nothing blew up. "fps=20" flies what follows it on a slow phone.
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -80,14 +80,15 @@ bool fly(const char* scene, const Plan& plan) {  // true: won
         400);
     const PlayerDATA& profile = flight.profile();
     std::printf(
-        "  %-8s seed %u, every %2d: %-9s %3.0f s, health %3s%% (%s ), %2d shot, %5d coins, "
+        "  %-8s seed %u, every %2d: %-9s %3.0f s, health %3s%% (%s ), %2d shot, %5d coins, %3d "
+        "stars, "
         "hit %d times, first at %3.0f s, quiet for %2.0f s from z %4.0f, ends at %5.0f\n",
         plan.skill == Pilot::careful ? "careful" : "careless", plan.seed, plan.framesToReact,
         flight.won() ? "won"
         : ended      ? "lost"
                      : "NO END",
         now() - begun, share().c_str(), course.c_str(), profile.UNITS_KILLED, profile.EARNED_MONEY,
-        hits, firstHit, longest, quietFrom, positionOf(frame).z);
+        profile.STARS_COLLECTED, hits, firstHit, longest, quietFrom, positionOf(frame).z);
     for (const std::string& error : flight.world.log.errors())
         std::printf("    %s\n", error.c_str());
     return flight.won();
