@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "core/_PlayerDATA.h"
+#include "pilot/flight.h"
 #include "pilot/pilot.h"
 #include "player/PlayerControls.h"
 #include "services/SKConst.h"
@@ -121,4 +122,30 @@ TEST_CASE("Ten minutes of flights, one after another: nothing grows, nothing get
     CHECK(last.secondsPerSecond < second.secondsPerSecond * 2);
     CHECK(last.secondsPerSecond < 1 / 20.);
     CHECK(game.world.log.errors() == nothing);
+}
+
+TEST_CASE("The boss of stage 1 flees and comes back burning; only its second end wins the stage") {
+    Flight flight("1_1", Pilot::careful);
+    const ObjectRef boss = flight.world.find("BOSS HELICOPTER");
+    const ObjectRef burning =
+        childNamed(flight.world.find("_PlayerControls"), "BURNING HELICOPTER");
+    REQUIRE(boss);
+    REQUIRE(burning);
+    const auto playUntil = [&](auto&& until, float seconds) {
+        return flight.playUntil(
+            [&] {
+                flight.controls()->PlayerHealth = 200;
+                return until();
+            },
+            seconds);
+    };
+    REQUIRE(playUntil([&] { return !boss; }, 200));
+    CHECK_FALSE(isActive(burning));
+    REQUIRE(playUntil([&] { return isActive(burning); }, 4));
+    playUntil([] { return false; }, 5);
+    REQUIRE(burning);  // nothing behind the player has taken it out of the stage
+    CHECK_FALSE(flight.won());
+    CHECK(playUntil([&] { return !burning; }, 40));
+    CHECK(playUntil([&] { return flight.won(); }, 8));
+    CHECK(flight.world.log.errors() == nothing);
 }
