@@ -52,7 +52,7 @@ TEST_CASE("The better the pilot, the more of the reward comes home with the ship
     CHECK(gained > 0);
 }
 
-TEST_CASE("A slow phone makes stage 4 no harder") {
+TEST_CASE("For who reacts quickly a slow phone makes stage 4 no harder") {
     constexpr int ships = 8;
     const auto healthInDock = [](int framesToReact, int framesPerSecond) {
         int health = 0;
@@ -65,7 +65,7 @@ TEST_CASE("A slow phone makes stage 4 no harder") {
         return health / ships;
     };
     // Both act 20 times a second, so their ships differ by 10 and chance explains a fourth of 20.
-    // Pilots who act twice a second bring home what they just came in time for.
+    // Of pilots who act twice a second they differ by 35, and the slow phone costs them 16.
     CHECK(healthInDock(1, 20) > healthInDock(3, 60) - 20);
 }
 
