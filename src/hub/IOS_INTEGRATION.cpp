@@ -18,10 +18,8 @@ using Missions = MISSIONS_SETTINGS;
 // Of the missions' texts, in the order of their kinds.
 constexpr std::string_view kMissionTexts[] = {
     AbstractLang::getMiniAchMetersInLevel(),      AbstractLang::getMiniAchMetersInOneGo(),
-    AbstractLang::getMiniAchMetersInOneGo(),      AbstractLang::getMiniDestroyEnemiesInLevel(),
-    AbstractLang::getMiniDestroyEnemiesInOneGo(), AbstractLang::getMiniDestroyEnemiesInOneGo(),
-    AbstractLang::getMiniCollectCoinsInLevel(),   AbstractLang::getMiniCollectCoinsInOneGo(),
-    AbstractLang::getMiniCollectCoinsInOneGo()};
+    AbstractLang::getMiniDestroyEnemiesInLevel(), AbstractLang::getMiniDestroyEnemiesInOneGo(),
+    AbstractLang::getMiniCollectCoinsInLevel(),   AbstractLang::getMiniCollectCoinsInOneGo()};
 }  // namespace
 
 IOS_INTEGRATION::IOS_INTEGRATION()

@@ -19,7 +19,7 @@ CHALANGES::CHALANGES()
       choosing_(
           *this, [this](const std::string& entry) { S_M_ACTIVE_VALUE += "_" + entry; },
           [this] { chosen_.begin(0.1f); }),
-      chosen_(*this, [this] { storeActive(), dropFinished(); }) {
+      chosen_(*this, [this] { storeActive(), recallReward(), dropFinished(); }) {
     onStart([this] { findData(); });
     onLateStart([this] { firstLoad_.begin(0.5f); });
     onSignal("UPDATE", [this] { load(); });

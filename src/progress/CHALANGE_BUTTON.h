@@ -11,7 +11,7 @@ class CHALANGE_BUTTON final : public LogicGraph {
 public:
     CHALANGE_BUTTON();
 
-    std::string MISSION_TYPE;  // a kind of MISSIONS_SETTINGS
+    std::string MISSION_TYPE;  // AA, AX, BB, BX, CC or CX
     int mission_index = 0;     // in the lists of that kind
     std::string MISSION_NAME;
     std::string taskGoal_TEXT;         // in the player's language
@@ -40,7 +40,7 @@ private:
     void readTask();
     void recallProgress();
     void showProgress(float share);
-    bool inOneGo() const { return MISSION_TYPE.size() == 2 && MISSION_TYPE[0] != MISSION_TYPE[1]; }
+    bool inOneGo() const { return MISSION_TYPE.find('X') != MISSION_TYPE.npos; }
 
     // --- the flight
     void measure();

@@ -3,14 +3,11 @@
 static const GraphType<MISSIONS_SETTINGS> type{"MISSIONS_SETTINGS"};
 
 using Missions = MISSIONS_SETTINGS;
-const std::array<Missions::Kind, 9> Missions::KINDS = {{
+const std::array<Missions::Kind, 6> Missions::KINDS = {{
     {"AA", &Missions::missionsAA, &Missions::missionsAA_TEXT, &Missions::missionsAA_OK},
     {"AX", &Missions::missionsAX, &Missions::missionsAX_TEXT, &Missions::missionsAX_OK},
-    {"AY", &Missions::missionsAY, &Missions::missionsAY_TEXT, &Missions::missionsAY_OK},
     {"BB", &Missions::missionsBB, &Missions::missionsBB_TEXT, &Missions::missionsBB_OK},
     {"BX", &Missions::missionsBX, &Missions::missionsBX_TEXT, &Missions::missionsBX_OK},
-    {"BY", &Missions::missionsBY, &Missions::missionsBY_TEXT, &Missions::missionsBY_OK},
     {"CC", &Missions::missionsCC, &Missions::missionsCC_TEXT, &Missions::missionsCC_OK},
     {"CX", &Missions::missionsCX, &Missions::missionsCX_TEXT, &Missions::missionsCX_OK},
-    {"CY", &Missions::missionsCY, &Missions::missionsCY_TEXT, &Missions::missionsCY_OK},
 }};

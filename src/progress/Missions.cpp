@@ -14,7 +14,7 @@ void Missions::countAndName() {
     for (const Texts* list : {&A, &B, &C})
         TOTAL_MISSOINS_COUNT += static_cast<int>(list->size() - std::ranges::count(*list, REWARD));
     const std::string stage = "S" + nameOf(own());
-    S_M_ACTIVE = stage + "M_ACTIVE";
+    S_M_ACTIVE = activeKey(nameOf(own()));
     S_M_DONE = doneKey(nameOf(own()));
     S_R = stage + "R";
 }

@@ -18,6 +18,7 @@ public:
 
     EXPOSE(A, B, C, R, NEED_RANK, TOTAL_MISSOINS_COUNT, S_M_ACTIVE, S_M_DONE, S_R)
 
+    static std::string activeKey(const std::string& stage) { return "S" + stage + "M_ACTIVE"; }
     static std::string doneKey(const std::string& stage) { return "S" + stage + "M_DONE"; }
     static Texts entriesIn(std::string_view stored);  // "_AX3_BB2_DONE"
 

@@ -28,13 +28,22 @@ void write(PlayerDATA& profile, const StageTable& table) {
 }
 
 void write(MISSIONS_SETTINGS& missions, const StageTable& table) {
-    for (const StageFigures& stage : table.stages) {
-        const Vec2 goals[] = {stage.AA, stage.AX, stage.AY, stage.BB, stage.BX,
-                              stage.BY, stage.CC, stage.CX, stage.CY};
-        for (size_t kind = 0; kind < std::size(goals); kind++)
-            (missions.*MISSIONS_SETTINGS::KINDS[kind].goals)
-                .push_back({goals[kind].x, 0, goals[kind].y});
-    }
+    const auto add = [&](MISSIONS_SETTINGS::Goals& goals, Vec2 StageFigures::*figures) {
+        for (const StageFigures& stage : table.stages)
+            goals.push_back({(stage.*figures).x, 0, (stage.*figures).y});
+    };
+    const auto addInOneGo = [&](MISSIONS_SETTINGS::Goals& goals, Vec2 StageFigures::*first,
+                                Vec2 StageFigures::*last) {
+        add(goals, first);
+        goals.resize(StageTable::kLastMissions);
+        add(goals, last);
+    };
+    add(missions.missionsAA, &StageFigures::AA);
+    add(missions.missionsBB, &StageFigures::BB);
+    add(missions.missionsCC, &StageFigures::CC);
+    addInOneGo(missions.missionsAX, &StageFigures::AX, &StageFigures::AY);
+    addInOneGo(missions.missionsBX, &StageFigures::BX, &StageFigures::BY);
+    addInOneGo(missions.missionsCX, &StageFigures::CX, &StageFigures::CY);
 }
 
 // The ranks that the things of a shop ask for.
@@ -47,12 +56,14 @@ std::vector<int> ranksIn(const Template& shop) {
     return ranks;
 }
 
-// By rank: as many as all missions together bring.
+// By rank: as many as all missions together bring, also to a player whom an earlier version has let
+// up to the last stage.
 void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
     constexpr size_t kMissions = 9, kMissionsForRank = 5;
-    size_t ranks = table.stages.size() * kMissions / kMissionsForRank + 1;
+    size_t needed = 0;
     for (const StageFigures& stage : table.stages)
-        ranks = std::max(ranks, static_cast<size_t>(stage.rank) + 1);
+        needed = std::max(needed, static_cast<size_t>(stage.rank));
+    const size_t ranks = needed + table.stages.size() * kMissions / kMissionsForRank + 1;
     for (auto* list : {&opened.STAGES, &opened.MISS, &opened.GUNS, &opened.HELICS})
         list->resize(std::max(list->size(), ranks));
     const auto tell = [](std::vector<std::string>& list, const Template& shop, const char* what) {
@@ -93,13 +104,14 @@ class MissionsByStage final : public Component {
     void wake() override {
         const auto& stages = world().shared<StageTable>().stages;
         for (size_t i = 0; i < stages.size(); i++) {
-            const std::string index = std::to_string(i);
+            const std::string index = std::to_string(i),
+                              last = std::to_string(StageTable::kLastMissions + i);
             SceneObject& lists = world().create(std::to_string(i + 1), &object());
             world().addComponent(lists, *ComponentType::find("Missions_Component"));
             Missions& missions = *graphOn<Missions>(lists);
-            missions.A = {"AX" + index, "AA" + index, "AY" + index, Missions::REWARD};
-            missions.B = {"BX" + index, "BB" + index, "BY" + index, Missions::REWARD};
-            missions.C = {"CX" + index, "CC" + index, "CY" + index, Missions::REWARD};
+            missions.A = {"AX" + index, "AA" + index, "AX" + last, Missions::REWARD};
+            missions.B = {"BX" + index, "BB" + index, "BX" + last, Missions::REWARD};
+            missions.C = {"CX" + index, "CC" + index, "CX" + last, Missions::REWARD};
             for (const int coins : stages[i].rewards)
                 missions.R.push_back("RW" + std::to_string(coins));
         }

@@ -54,11 +54,11 @@ TEST_CASE("Offline, the hub is ready after one frame; texts and ready signs foll
 
     const auto* missions = graphOn<MISSIONS_SETTINGS>(stage.world.find("CHALANGES_SETTINGS"));
     REQUIRE(missions);
-    CHECK_FALSE(missions->missionsCY_OK);
+    CHECK_FALSE(missions->missionsCX_OK);
     stage.run(2.5f);
-    CHECK(missions->missionsCY_OK);
-    REQUIRE(missions->missionsAX.size() == stages);
-    CHECK(missions->missionsAX_TEXT.size() == stages);
+    CHECK(missions->missionsCX_OK);
+    REQUIRE(missions->missionsAA.size() == stages);
+    CHECK(missions->missionsAA_TEXT.size() == stages);
     CHECK(missions->missionsAX_TEXT[0] == "achieve 3000 meters in one go");
     CHECK(stage.world.log.errors() == nothing);
 }

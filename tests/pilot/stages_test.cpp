@@ -4,6 +4,7 @@
 #include "graph/library.h"
 #include "pilot/flight.h"
 #include "progress/MISSIONS_SETTINGS.h"
+#include "progress/StageTable.h"
 
 // What a mission asks for in one go, a flight that is won offers.
 static void checkMissions(Flight& flight) {
@@ -12,10 +13,11 @@ static void checkMissions(Flight& flight) {
     SceneObject* settings = flight.world.spawn("Missions/CHALANGES_SETTINGS", {});
     REQUIRE(settings);
     const auto& goals = *graphOn<MISSIONS_SETTINGS>(settings);
+    const size_t last = StageTable::kLastMissions + stage - 1;
     CHECK(profile.DISTANCE_CURENT * profile.DISTANCE_CURENT_MULTIPLYERS.at(stage) >=
-          goals.missionsAY.at(stage - 1).x);
-    CHECK(static_cast<float>(profile.UNITS_KILLED) >= goals.missionsBY.at(stage - 1).x);
-    CHECK(static_cast<float>(profile.EARNED_MONEY) >= goals.missionsCY.at(stage - 1).x);
+          goals.missionsAX.at(last).x);
+    CHECK(static_cast<float>(profile.UNITS_KILLED) >= goals.missionsBX.at(last).x);
+    CHECK(static_cast<float>(profile.EARNED_MONEY) >= goals.missionsCX.at(last).x);
 }
 
 TEST_CASE("Every stage ends, and can be won") {

@@ -184,7 +184,7 @@ TEST_CASE("A used-up list pays its reward once, also when the game was killed on
         CAPTURE(shown);
         MissionStage stage;
         stage.kept.set("S1M_ACTIVE", "_REWARD_BB0_CX0");
-        stage.kept.set("S1M_DONE", "AX0_AA0_AY0");
+        stage.kept.set("S1M_DONE", "AX0_AA0_AX16");
         stage.kept.set("S1R", shown);
         stage.open();
         CHECK(stage.coins() == 10500);
@@ -200,7 +200,7 @@ TEST_CASE("A used-up list pays its reward once, also when the game was killed on
 TEST_CASE("Two rewards at once are both paid, once, however often the window is opened meanwhile") {
     MissionStage stage;
     stage.kept.set("S1M_ACTIVE", "_REWARD_REWARD_CX0");
-    stage.kept.set("S1M_DONE", "AX0_AA0_AY0_BX0_BB0_BY0");
+    stage.kept.set("S1M_DONE", "AX0_AA0_AX16_BX0_BB0_BX16");
     stage.open(0);
     for (int frame = 0; frame < 600; frame++) {
         if (stage.window()) sendSignal(stage.profile, "UPDATE", stage.window());
@@ -219,10 +219,10 @@ TEST_CASE("What is under way follows from what is done, and no reward comes twic
         int coins;
     } const profiles[] = {
         {"", nullptr, 0, "_AX0_BX0_CX0", 0},
-        {"", "AX0_BX0_BB0_BY0", 1, "_AA0_DONE_CX0", 0},
-        {"", "AX0_AA0_BX0", 0, "_AY0_BB0_CX0", 0},
-        {nullptr, "AX0_AA0_AY0_BX0_BB0_BY0_CX0_CC0_CY0", 3, "_DONE_DONE_DONE", 0},
-        {nullptr, "AX0_AA0_AY0_BX0_BB0_BY0", 1, "_DONE_DONE_CX0",
+        {"", "AX0_BX0_BB0_BX16", 1, "_AA0_DONE_CX0", 0},
+        {"", "AX0_AA0_BX0", 0, "_AX16_BB0_CX0", 0},
+        {nullptr, "AX0_AA0_AX16_BX0_BB0_BX16_CX0_CC0_CX16", 3, "_DONE_DONE_DONE", 0},
+        {nullptr, "AX0_AA0_AX16_BX0_BB0_BX16", 1, "_DONE_DONE_CX0",
          1000},  // killed before the second
     };
     for (const auto& profile : profiles) {
@@ -310,9 +310,8 @@ TEST_CASE("Every mission of every stage has a goal, a price and its templates") 
     const ObjectRef data = stage.spawn("Missions/CHALANGES_DATA");
     const auto& goals = *graphOn<MISSIONS_SETTINGS>(stage.spawn("Missions/CHALANGES_SETTINGS"));
     const std::map<std::string, const MISSIONS_SETTINGS::Goals*> kinds = {
-        {"AA", &goals.missionsAA}, {"AX", &goals.missionsAX}, {"AY", &goals.missionsAY},
-        {"BB", &goals.missionsBB}, {"BX", &goals.missionsBX}, {"BY", &goals.missionsBY},
-        {"CC", &goals.missionsCC}, {"CX", &goals.missionsCX}, {"CY", &goals.missionsCY}};
+        {"AA", &goals.missionsAA}, {"AX", &goals.missionsAX}, {"BB", &goals.missionsBB},
+        {"BX", &goals.missionsBX}, {"CC", &goals.missionsCC}, {"CX", &goals.missionsCX}};
     const auto exists = [&](const std::string& key) { return stage.world.assets().find(key); };
     REQUIRE(childrenOf(data).size() > 1);
     for (const ObjectRef stageData : childrenOf(data)) {
