@@ -20,17 +20,18 @@ public:
     EXPOSE(UNITS_COMPONENTS, ColliderToAct)
 
 private:
-    void whenSetUp(Action action);
+    void awaitPlayer();
+    void begin();
+    void whenBegun(ObjectRef touched, Action action);
     void tell(ObjectRef touched, const char* signal);
 
     WatchedObject wakeUpZone_{*this, "ACTIVATION_ZONE"}, actionZone_{*this, "ACTION_ZONE"};
     WatchedObject stopZone_{*this, "STOP_ACTION_ZONE"};
-    // Units set themselves up in the first frames of a stage and fall asleep then. Those that stand
-    // in a zone from the beginning are told afterwards, or they would sleep for good.
-    bool unitsSetUp_ = false;
+    NamedObject border_{*this, "DEACTIVATION_ZONE"};
+    // Units set themselves up in the first frames of a stage and fall asleep then, and nobody
+    // fights a player who can't steer yet. What stands in a zone from the beginning is told
+    // afterwards, or it would sleep for good.
+    bool begun_ = false;
     std::vector<Action> early_;
-    Delay settingUp_{*this, [this] {
-                         unitsSetUp_ = true;
-                         for (const Action& action : std::exchange(early_, {})) action();
-                     }};
+    Delay nextLook_{*this, [this] { awaitPlayer(); }}, beginning_{*this, [this] { begin(); }};
 };

@@ -2,6 +2,8 @@
 #include <algorithm>
 
 #include "engine/assets.h"
+#include "engine/camera.h"
+#include "player/PlayerControls.h"
 #include "stage.h"
 #include "stage/ActionZone.h"
 
@@ -49,4 +51,33 @@ TEST_CASE("Every unit that waits for the player is woken by the zones of its sta
         });
         CHECK(units > 5);
     });
+}
+
+TEST_CASE("No shot flies at a player who still chooses boosts") {
+    int fights = 0;
+    beginEach([&](TestStage& stage) {
+        stage.world.preferences().set("tut_gc", true);  // not the first flight
+        const auto* player = graphOn<PlayerControls>(stage.world.master());
+        REQUIRE(player);
+        const auto shots = [&] {  // in the picture
+            const auto* eye = stage.world.find("GameCamera")->component<Camera>();
+            const auto top = static_cast<float>(stage.world.device().height);
+            int seen = 0;
+            stage.world.eachObject([&](const SceneObject& object) {
+                if (object.layer() != 13 || !object.active() || object.tag() == "bonus") return;
+                const float y = eye->toPixels(object.position()).y;
+                seen += y > 0 && y < top;
+            });
+            return seen;
+        };
+        int early = 0, seconds = 1;
+        for (; !player->StartCheksDone && seconds < 15; seconds++) {
+            early += shots();
+            stage.run(1);
+        }
+        CHECK(seconds > 8);  // the panel has stayed its full time
+        CHECK(early == 0);
+        for (int later = 0; later < 4; later++) stage.run(1), fights += shots() > 0;
+    });
+    CHECK(fights > 10);  // the same look finds shots once play has begun
 }
