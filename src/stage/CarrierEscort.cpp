@@ -4,6 +4,7 @@
 #include "core/Purse.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
+#include "language/LangManager.h"
 #include "language/Words.h"
 #include "player/PlayerControls.h"
 #include "stage/_Scrolling.h"
@@ -38,6 +39,9 @@ void CarrierEscort::setSail() {
     fullReward_ = static_cast<float>(REWARD);
     reward_ = REWARD;
     panelReady_ = true;
+    const LangTable& texts = shared<LangManager>().current();
+    if (const auto order = texts.find(AbstractLang::BRIF_PROTECT_CONVOY); order != texts.end())
+        write(childNamed(CARIER_HP, "ORDER"), &Label::text, std::string(order->second));
 }
 
 void CarrierEscort::levelPanel() {
