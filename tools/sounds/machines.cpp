@@ -259,14 +259,14 @@ Recipes machines() {
         wide({"train_horn", -13, trainHorn, 0, true}),
         passing("enemy_airship", -23, airship),
         passing("tunnel", -19, tunnel),
-        passing("burns", -22, burns),
+        passing("burns", -31, burns),
         passing("jet", -21, jet),
-        passing("enemy_rotor", -22,
+        passing("enemy_rotor", -25,
                 [] {
                     return rotor({26, 19, 118, 1700, 1640});
                 }),
         passing("enemy_tank", -25, [] { return diesel(38, 74, 6, 0); }),
         passing("enemy_car", -27, [] { return diesel(39, 112, 0, 0); }),
-        passing("enemy_boat", -26, [] { return diesel(40, 92, 0, 1.1f); }),
+        passing("enemy_boat", -29, [] { return diesel(40, 92, 0, 1.1f); }),
     };
 }
