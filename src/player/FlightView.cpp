@@ -32,14 +32,19 @@ std::optional<Vec3> FlightView::placeAt(Vec2 pixel) const {
     return plane.object ? std::optional(plane.point) : std::nullopt;
 }
 
-Vec3 FlightView::inside(Vec3 place) const {
+Vec2 FlightView::pixelInside(Vec3 place) const {
     constexpr float kReach = 45;  // from its middle to the tips of its rotor
     const Vec2 pixel = pixelOf(place);
     const float reach = std::abs(pixelOf(place + Vec3{kReach, 0, 0}).x - pixel.x);
-    if (right() - left() <= 2 * reach || height() <= 2 * reach) return place;
-    const Vec2 kept{std::clamp(pixel.x, left() + reach, right() - reach),
-                    std::clamp(pixel.y, reach, height() - reach)};
-    if (kept == pixel) return place;
-    const std::optional<Vec3> nearest = placeAt(kept);
+    if (right() - left() <= 2 * reach || height() <= 2 * reach) return pixel;
+    return {std::clamp(pixel.x, left() + reach, right() - reach),
+            std::clamp(pixel.y, reach, height() - reach)};
+}
+
+bool FlightView::shows(Vec3 place) const { return pixelInside(place) == pixelOf(place); }
+
+Vec3 FlightView::inside(Vec3 place) const {
+    if (shows(place)) return place;
+    const std::optional<Vec3> nearest = placeAt(pixelInside(place));
     return nearest ? Vec3{nearest->x, place.y, nearest->z} : place;
 }

@@ -18,10 +18,12 @@ public:
     Vec2 withinSides(Vec2 pixel) const;
     Vec2 pixelOf(Vec3 place) const;
     std::optional<Vec3> placeAt(Vec2 pixel) const;
-    // The nearest place at which the whole helicopter is in the picture.
-    Vec3 inside(Vec3 place) const;
+    bool shows(Vec3 place) const;   // the whole helicopter, if it were there
+    Vec3 inside(Vec3 place) const;  // the nearest place of which that is true
 
 private:
+    Vec2 pixelInside(Vec3 place) const;
+
     LogicGraph& graph_;
     NamedObject camera_;
 };

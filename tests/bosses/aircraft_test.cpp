@@ -56,3 +56,10 @@ TEST_CASE("An aircraft arrives, loses engines, and counts as beaten once its hul
         CHECK_FALSE(sky.craft);
     }
 }
+
+TEST_CASE("An aircraft takes its hull along when it flies a turn out of the picture") {
+    Sky sky("AIRCRAFT 3", "BOSS_FINAL");
+    switchComponent(sky.craft, "Animation", true);
+    sky.run(11.3f);
+    CHECK(localPositionOf(childNamed(sky.craft, "Hit")).z < -400);
+}

@@ -74,6 +74,10 @@ void GunAircraft::frame() {
     setPosition(own(), {place.x, height_.value(), place.z});
 }
 
+bool GunAircraft::inPicture() const {
+    return ready_ && view_.shows(positionOf(Z_COLLIDER));
+}
+
 void GunAircraft::die() {
     ::switchOff(Z_COLLIDER, Depth::withDescendants);
     setTag(own(), "");  // beaten, though it is still on its way out

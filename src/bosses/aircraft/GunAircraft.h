@@ -4,6 +4,7 @@
 #include "bosses/GunGroups.h"
 #include "combat/guns.h"
 #include "combat/units.h"
+#include "player/FlightView.h"
 
 class GunAircraft : public LogicGraph, public GunLists, public DeathValues {
 public:
@@ -42,8 +43,10 @@ private:
     void flyOff();
     void frame();
     void die();
+    bool inPicture() const;  // its hull: it falls where the player sees it
 
     NamedObject frame_{*this, "_PlayerControls"}, units_{*this, "_ActivatedUnits"};
+    FlightView view_{*this};
     int fullHealth_ = 0;
     bool ready_ = false, destroyed_ = false, hidden_ = false, leaving_ = false;
     float depth_ = 0;  // of the present change of sides
@@ -59,13 +62,14 @@ private:
     Interpolate<float> crossing_;
     SideTilt tilt_;
     HitFlash flash_{*this, [this] { return ObjectList{SHOW_DAMAGE_ON}; }, {.depth = Depth::alone}};
-    Hits hits_{*this,
-               Z_COLLIDER,
-               HEALTH,
-               flash_,
-               {.survived = [this](ObjectRef) { bar_.show(HEALTH, fullHealth_); },
-                .killed = [this](ObjectRef) { die(); },
-                .judge = [this](ObjectRef) { return ready_ ? Verdict::damage : Verdict::ignore; }}};
+    Hits hits_{
+        *this,
+        Z_COLLIDER,
+        HEALTH,
+        flash_,
+        {.survived = [this](ObjectRef) { bar_.show(HEALTH, fullHealth_); },
+         .killed = [this](ObjectRef) { die(); },
+         .judge = [this](ObjectRef) { return inPicture() ? Verdict::damage : Verdict::ignore; }}};
     Delay falling_{*this, [this] { sendSignal(*this, "AWAY"); }};
     Interpolate<float> backwards_{*this, {}}, height_;
 };
