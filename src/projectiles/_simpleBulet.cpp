@@ -22,7 +22,7 @@ void simpleBulet::flyAsRocket() {
     flight_.moveForward(own(), Speed);
     if (std::exchange(LookAt, true)) return;
     spread(15);
-    steering_.begin(6, 1);
+    steering_.begin(Turns, 1);
 }
 
 void simpleBulet::spread(float degrees) {

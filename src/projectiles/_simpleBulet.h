@@ -11,8 +11,9 @@ public:
     float Speed = 0;         // units per second
     bool LookAt = false;     // a rocket that has aimed; set beforehand, it flies straight on
     bool isRocket = false;
+    int Turns = 6;  // of a rocket toward the helicopter, before it flies straight on
 
-    EXPOSE(DestroyDelay, Speed, LookAt, isRocket)
+    EXPOSE(DestroyDelay, Speed, LookAt, isRocket, Turns)
 
 private:
     void launch();
