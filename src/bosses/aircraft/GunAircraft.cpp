@@ -74,9 +74,7 @@ void GunAircraft::frame() {
     setPosition(own(), {place.x, height_.value(), place.z});
 }
 
-bool GunAircraft::inPicture() const {
-    return ready_ && view_.shows(positionOf(Z_COLLIDER));
-}
+bool GunAircraft::inPicture() const { return ready_ && view_.shows(positionOf(Z_COLLIDER)); }
 
 void GunAircraft::die() {
     ::switchOff(Z_COLLIDER, Depth::withDescendants);
