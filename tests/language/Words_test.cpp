@@ -10,10 +10,10 @@
 TEST_CASE("A label shows its word in the player's language, also before the game has chosen one") {
     struct {
         const char *device, *text;
-    } const cases[] = {{"English", "TRY AGAIN"},
+    } const cases[] = {{"English", "PLAY AGAIN"},
                        {"de-DE", "NOCH MAL"},
                        {"uk-UA", "ЕЩЁ РАЗ"},
-                       {"Polish", "TRY AGAIN"}};
+                       {"Polish", "PLAY AGAIN"}};
     for (const auto& [device, text] : cases) {
         CAPTURE(device);
         TestStage stage;
