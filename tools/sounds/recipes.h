@@ -10,9 +10,12 @@ struct Recipe {
     float loudness;    // decibels
     std::function<Sound()> make;
     float variety = 0;  // of what comes often: each run differs by so much, as a share of its pitch
-    bool leads = false;   // what the player must not miss: the rest makes room for it
-    bool climbs = false;  // in a row, each is a note higher than the last; begins with an a
-    bool passes = false;  // an engine that is heard from where it is, and only while it is near
+    bool leads = false;    // what the player must not miss: the rest makes room for it
+    bool climbs = false;   // in a row, each is a note higher than the last; begins with an a
+    bool passes = false;   // an engine that is heard from where it is, and only while it is near
+    bool settles = false;  // what goes on and on: loud at first, then it steps back
+    bool follows = false;  // a theme that is soft while nothing happens and full in a fight
+    bool hushes = false;   // music is silent until it is over
     std::function<Song()> song = {};  // in place of make
 };
 using Recipes = std::vector<Recipe>;

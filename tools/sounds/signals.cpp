@@ -261,7 +261,24 @@ Sound bossFalls() {
     add(sound, crash(), 0.95f, 0.5f);
     sound = inRoom(sound, 0.25f, 1.7f);
     fadeOut(sound, 0.6f);
+    sound.resize(sound.size() + rate);  // and a second in which nothing follows
     return sound;
+}
+
+// What is left of the music before a boss: a pulse.
+Sound bossNear() {
+    Sound sound(static_cast<size_t>(3 * rate));
+    for (const float at : {0.3f, 0.9f, 1.5f, 2.1f, 2.7f}) {
+        add(sound, tom(98), at, 0.9f);
+        add(sound, pluck(196, 0.3f), at, 0.5f);
+    }
+    fadeOut(sound, 0.1f);
+    return sound;
+}
+
+Recipe alone(Recipe recipe) {
+    recipe.hushes = true;
+    return recipe;
 }
 
 // A boss opens at last: horns climb over its alarm.
@@ -299,7 +316,8 @@ Recipes signals() {
         {"weak_spot", -9, weakSpot, 0, true},
         {"clock_alarm", -13, [] { return alarm(880, 880, 0.5f, 1); }, 0, true},
         {"danger", -20, danger},
-        wide({"boss_falls", -9, bossFalls, 0, true}),
+        alone({"boss_near", -22, bossNear}),
+        alone(wide({"boss_falls", -9, bossFalls, 0, true})),
         wide({"win", -14, win, 0, true}),
         wide({"lose", -17, lose, 0, true}),
         wide({"unlock", -16, unlock, 0, true}),

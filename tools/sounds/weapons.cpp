@@ -98,8 +98,13 @@ Sound ping(uint32_t seed, float pitch) {
     return sound;
 }
 
+Recipe goesOn(Recipe recipe) {
+    recipe.settles = true;
+    return recipe;
+}
+
 Recipe gun(const char* clip, float loudness, Gun gun) {
-    return {clip, loudness, [gun] { return shot(gun); }, 0.035f};
+    return goesOn({clip, loudness, [gun] { return shot(gun); }, 0.035f});
 }
 
 // Fired several times a second: three takes, one lighter and one heavier than the first.
@@ -107,17 +112,17 @@ void addHeavy(Recipes& all, const std::string& clip, float loudness, uint32_t se
               bool rings = false) {
     constexpr float weights[] = {1, 0.9f, 1.08f};
     for (uint32_t take = 0; take < 3; ++take)
-        all.push_back({take == 0 ? clip : clip + '~' + std::to_string(take + 1), loudness,
-                       [=] { return weight(seed + 20 * take, weights[take] * much, rings); },
-                       0.04f});
+        all.push_back(
+            goesOn({take == 0 ? clip : clip + '~' + std::to_string(take + 1), loudness,
+                    [=] { return weight(seed + 20 * take, weights[take] * much, rings); }, 0.04f}));
 }
 
 Recipe missile(const char* clip, float loudness, uint32_t seed, float seconds, float from) {
-    return {clip, loudness, [=] { return launch(seed, seconds, from); }, 0.05f};
+    return goesOn({clip, loudness, [=] { return launch(seed, seconds, from); }, 0.05f});
 }
 
 Recipe hit(const char* clip, uint32_t seed, float pitch) {
-    return {clip, -11, [=] { return ping(seed, pitch); }, 0.03f, true};
+    return {clip, -8, [=] { return ping(seed, pitch); }, 0.03f, true};
 }
 
 }  // namespace
@@ -144,9 +149,9 @@ Recipes weapons() {
         hit("hit_1", 9, 830),
         hit("hit_2", 10, 960),
         hit("hit_3", 11, 720),
-        {"impact", -24, [] { return tick(16); }, 0.15f},
-        {"impact~2", -24, [] { return tick(24); }, 0.15f},
-        {"impact~3", -24, [] { return tick(25); }, 0.15f},
+        goesOn({"impact", -24, [] { return tick(16); }, 0.15f}),
+        goesOn({"impact~2", -24, [] { return tick(24); }, 0.15f}),
+        goesOn({"impact~3", -24, [] { return tick(25); }, 0.15f}),
     };
     struct Heavy {
         const char* clip;

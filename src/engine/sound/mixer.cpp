@@ -6,7 +6,6 @@
 
 #include "engine/sound/wav.h"
 
-constexpr float kOutput = 2;         // at the usual setting the loudest moments just fit
 constexpr float kTogether = 0.045f;  // seconds in which equal sounds count as one
 constexpr float kAsLoud = 1.3f;      // no two runs of a sound have quite the same volume
 constexpr float volumeStep = 1 / (0.015f * soundRate);  // a sudden change of volume would click
@@ -100,8 +99,8 @@ void Mixer::mix(std::span<int16_t> out) {
         if (voice.loop) add(voice);
     for (size_t i = 0; i + 1 < out.size(); i += 2) {
         listenerVolume_ = towards(listenerVolume_, wantedListenerVolume_, volumeStep);
-        float left = sum_[i] * listenerVolume_ * kOutput;
-        float right = sum_[i + 1] * listenerVolume_ * kOutput;
+        float left = sum_[i] * listenerVolume_ * output;
+        float right = sum_[i + 1] * listenerVolume_ * output;
         limit(left, right);
         out[i] = static_cast<int16_t>(std::lround(left));
         out[i + 1] = static_cast<int16_t>(std::lround(right));

@@ -13,6 +13,8 @@
 
 static const PlainComponent<AudioSource> type{"AudioSource"};
 
+constexpr float kSoftMusic = 0.6f;  // of its volume, while nothing happens
+
 void AudioSource::enable() {
     if (playAtWake) play();
 }
@@ -56,6 +58,7 @@ void Sounds::begin(AudioSource& source) {
     source.time_ = 0;
     source.fresh_ = true;
     vary(source);
+    feelFight(source);
     if (notesOn(source.clip).seconds == 0 && unknown_.insert(source.clip).second)
         world_.log.runtime(Log::warning, "There is no sound \"" + source.clip + "\".");
     if (!world_.options().headless) return;
@@ -64,23 +67,61 @@ void Sounds::begin(AudioSource& source) {
     played_.push_back({source.clip, source.volume, world_.clock.realTime()});
 }
 
-void Sounds::vary(AudioSource& source) {
-    const Notes& notes = notesOn(source.clip);
-    source.ownPitch_ =
-        notes.climbs ? nextNote(source.clip) : 1 + notes.variety * chance_.between(-1.f, 1.f);
-    source.ownVolume_ = 1 - 3 * notes.variety * chance_.between(0.f, 1.f);
-    source.take_ = notes.takes > 1 ? takes_++ % notes.takes : 0;
+// Up and down tones that fit into each of the game's themes; the rows on the way have nine stars.
+static float noteOf(int step) {
+    constexpr int semitones[] = {0, 2, 5, 7, 10, 12, 14, 17, 19, 17, 14, 12, 10, 7, 5, 2};
+    return std::exp2(static_cast<float>(semitones[step % std::size(semitones)]) / 12);
 }
 
-// Up and down tones that fit into each of the game's themes; the rows on the way have nine stars.
-float Sounds::nextNote(const std::string& clip) {
-    constexpr float kPause = 0.9f;  // seconds that end a row
-    constexpr int semitones[] = {0, 2, 5, 7, 10, 12, 14, 17, 19, 17, 14, 12, 10, 7, 5, 2};
-    Row& row = rows_[clip];
+// What has been heard for a while is known: it makes room for what is new.
+static float settled(float seconds) {
+    constexpr float first = 0.3f, whole = 1.2f, least = 0.42f;
+    return std::lerp(1.f, least, std::clamp((seconds - first) / (whole - first), 0.f, 1.f));
+}
+
+void Sounds::vary(AudioSource& source) {
+    const Notes& notes = notesOn(source.clip);
+    source.ownPitch_ = 1 + notes.variety * chance_.between(-1.f, 1.f);
+    source.ownVolume_ = 1 - 3 * notes.variety * chance_.between(0.f, 1.f);
+    source.take_ = notes.takes > 1 ? takes_++ % notes.takes : 0;
+    if (notes.climbs) source.ownPitch_ = noteOf(continueRow(source.clip).steps);
+    if (notes.settles) {
+        const Row& row = continueRow(source.clip);
+        source.ownVolume_ *= settled(static_cast<float>(row.last - row.began));
+    }
+}
+
+// "gun_30_1" and "gun_30_2" are one gun that fires on.
+Sounds::Row& Sounds::continueRow(const std::string& clip) {
+    constexpr double kPause = 0.9;  // seconds that end a row
+    Row& row = rows_[clip.substr(0, clip.find_last_not_of("_0123456789") + 1)];
     const double now = world_.clock.realTime();
-    row.steps = row.last >= 0 && now - row.last < kPause ? row.steps + 1 : 0;
+    const bool goesOn = row.last >= 0 && now - row.last < kPause;
+    row.steps = goesOn ? row.steps + 1 : 0;
+    if (!goesOn) row.began = now;
     row.last = now;
-    return std::exp2(static_cast<float>(semitones[row.steps % std::size(semitones)]) / 12);
+    return row;
+}
+
+void Sounds::feelFight(const AudioSource& source) {
+    const Notes& notes = notesOn(source.clip);
+    if (source.loop || notes.settles) return;  // the player's own gun is no fight yet
+    fight_ += source.volume * source.volume * std::pow(10.f, notes.loudness / 10);
+}
+
+// Up within a second or two; down slowly, so that a short pause doesn't drop the theme.
+void Sounds::swell() {
+    constexpr float fades = 3, up = 1.2f, down = 4, calm = 0.03f, full = 0.25f;  // seconds, energy
+    const float passed = world_.clock.realDelta();
+    fight_ *= std::exp(-passed / fades);
+    const float wanted = std::clamp((fight_ - calm) / (full - calm), 0.f, 1.f);
+    swell_ += (wanted - swell_) * std::min(1.f, passed / (wanted > swell_ ? up : down));
+
+    constexpr float leaves = 0.5f, returns = 0.3f;
+    const bool hushed = std::ranges::any_of(
+        sources_, [](const AudioSource* source) { return notesOn(source->clip).hushes; });
+    hush_ = std::clamp(hush_ + (hushed ? -passed / leaves : passed / returns), 0.f, 1.f);
+    if (hushed) swell_ = 1;  // what comes next comes in full
 }
 
 void Sounds::end(AudioSource& source) {
@@ -90,6 +131,7 @@ void Sounds::end(AudioSource& source) {
 }
 
 void Sounds::advance() {
+    swell();
     for (size_t i = sources_.size(); i-- > 0;) {  // from the last: those that end leave the list
         AudioSource* source = sources_[i];
         // What began in this frame has not sounded yet.
@@ -151,6 +193,7 @@ std::vector<PlayingSound> Sounds::heard() const {
                           .loop = source->loop,
                           .leads = notes.leads,
                           .time = source->time_});
+        if (notes.follows) sounds.back().volume *= hush_ * std::lerp(kSoftMusic, 1.f, swell_);
         if (notes.passes && !cameras.empty())
             passBy(sounds.back(), source->object().position(), *cameras.front());
     }
@@ -164,7 +207,8 @@ const Sounds::Notes& Sounds::notesOn(const std::string& clip) {
         std::ifstream file(soundsFolder() + "/notes.txt");
         std::string name;
         for (Notes note; file >> name >> note.seconds >> note.variety >> note.leads >>
-                         note.climbs >> note.passes;) {
+                         note.climbs >> note.passes >> note.settles >> note.follows >>
+                         note.hushes >> note.loudness;) {
             read[name] = note;
             if (const size_t take = name.find('~'); take != std::string::npos)
                 read[name.substr(0, take)].takes++;

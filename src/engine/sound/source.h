@@ -61,11 +61,15 @@ public:
     // What tools/sounds notes for each clip.
     struct Notes {
         float seconds = 0;
-        float variety = 0;    // by how much each run differs, as a share of its pitch
-        bool leads = false;   // the rest makes room for it
-        bool climbs = false;  // in a row, each run is a note higher than the last
-        bool passes = false;  // heard from where it is: it comes, goes by and leaves
-        int takes = 1;        // "name", "name~2", "name~3": no run takes the same as the last
+        float variety = 0;     // by how much each run differs, as a share of its pitch
+        bool leads = false;    // the rest makes room for it
+        bool climbs = false;   // in a row, each run is a note higher than the last
+        bool passes = false;   // heard from where it is: it comes, goes by and leaves
+        bool settles = false;  // loud at first, and steps back while it goes on
+        bool follows = false;  // music: soft while nothing happens, full in a fight
+        bool hushes = false;   // music is silent until it is over
+        float loudness = 0;    // decibels
+        int takes = 1;         // "name", "name~2", "name~3": no run takes the same as the last
     };
     static const Notes& notesOn(const std::string& clip);
 
@@ -74,7 +78,13 @@ private:
     AudioSource* find(int number) const;
     void begin(AudioSource& source);
     void vary(AudioSource& source);
-    float nextNote(const std::string& clip);
+    struct Row {
+        int steps = 0;
+        double began = 0, last = -1;  // real times
+    };
+    Row& continueRow(const std::string& clip);
+    void feelFight(const AudioSource& source);
+    void swell();
     static void keepNearest(std::vector<PlayingSound>& sounds);
     void end(AudioSource& source);
     void advance();
@@ -84,11 +94,10 @@ private:
     std::vector<Played> played_;
     std::set<std::string> unknown_;  // told once each
     int lastNumber_ = 0;
-    struct Row {
-        int steps = 0;
-        double last = -1;  // real time
-    };
-    std::map<std::string, Row> rows_;  // of the clips that climb
+    std::map<std::string, Row> rows_;  // of the clips that climb or settle
+    float fight_ = 0;                  // the energy of what struck lately
+    float swell_ = 0;                  // of the music: 0 soft, 1 full
+    float hush_ = 1;                   // 0: there is none
     int takes_ = 0;                    // so far, of all clips
     Random chance_;                    // its own, so that no sound changes what happens
 };

@@ -1,6 +1,7 @@
 #include "engine/sound/mixer.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 #include "check.h"
@@ -23,11 +24,14 @@ struct MixerTest {
         int highest = 0;
         for (size_t i = static_cast<size_t>(ear); i < out.size(); i += 2)
             highest = std::max(highest, std::abs(out[i]));
-        return highest / 2;
+        return unmixed(highest);
     }
 
-    // Of what the sounds themselves are: the output is twice as loud.
-    int loudest(float seconds) { return peak(seconds) / 2; }
+    // Of what the sounds themselves are: the output has a volume of its own.
+    int loudest(float seconds) { return unmixed(peak(seconds)); }
+    static int unmixed(int sample) {
+        return static_cast<int>(std::lround(static_cast<float>(sample) / Mixer::output));
+    }
     int peak(float seconds) {
         std::vector<int16_t> out(2 * static_cast<size_t>(seconds * soundRate));
         mixer.mix(out);
@@ -161,7 +165,7 @@ TEST_CASE_FIXTURE(MixerTest,
         hear({music});
         loudest(1.5f);
         CHECK(loudest(0.1f) == 1000);
-        return sum / static_cast<double>(out.size()) / 2;
+        return sum / static_cast<double>(out.size()) / Mixer::output;
     };
     CHECK(musicUnder(0.2f) > 950);
     CHECK(musicUnder(1) < 750);

@@ -154,3 +154,38 @@ TEST_CASE_FIXTURE(SourceTest, "No blast is the same recording as the last") {
     CHECK(heard[0].clip != heard[1].clip);
     for (const PlayingSound& sound : heard) CHECK(Sounds::notesOn(sound.clip).seconds > 0);
 }
+
+TEST_CASE_FIXTURE(SourceTest, "A gun is loud at first and steps back while it fires on") {
+    const auto shot = [&](const char* clip) {
+        run(0.125f);
+        sounds.play(object, clip);
+        return sounds.heard().back().volume;
+    };
+    const float first = shot("gun_30_1");
+    float last = 1;
+    for (int i = 0; i < 16; ++i) last = shot(i % 2 ? "gun_30_1" : "gun_30_2");
+    CHECK(last < 0.5f * first);
+    const float danger = shot("shot_cannon");
+    for (int i = 0; i < 16; ++i) last = shot("shot_cannon");
+    CHECK(last > 0.7f * danger);  // what threatens the player never does
+    run(1);
+    CHECK(shot("gun_30_1") > 0.8f * first);
+}
+
+TEST_CASE_FIXTURE(SourceTest, "Music swells with a fight, and is silent before a boss") {
+    sounds.play(object, "music_bright", 1, true);
+    const auto music = [&] { return sounds.heard().front().volume; };
+    run(10);
+    const float calm = music();
+    for (int i = 0; i < 12; ++i) sounds.play(object, "explosion_big"), run(0.25f);
+    const float fight = music();
+    CHECK(fight > 1.3f * calm);
+    run(20);
+    CHECK(music() < 1.1f * calm);
+
+    sounds.play(object, "boss_near");
+    run(1);
+    CHECK(music() == 0);
+    run(Sounds::notesOn("boss_near").seconds);
+    CHECK(music() > 0.9f * fight);  // and back in full, for the boss
+}
