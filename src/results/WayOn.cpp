@@ -69,7 +69,8 @@ void WayOn::showClosedStage() const {
                         kept.integer(RankRow::POINTS);
     write(childNamed(line, "STAGE_NUMBER", Depth::withDescendants), &Label::text,
           toText(static_cast<int>(closed - stages.begin()) + 1));
-    write(childNamed(line, "MISSIONS", Depth::withDescendants), &Label::text, toText(missing));
+    write(childNamed(line, "MISSIONS", Depth::withDescendants), &Label::text,
+          graph_.world().shared<Words>().of("MISSIONS TO GO") + ": " + toText(missing));
     switchOn(line);
 }
 

@@ -107,7 +107,7 @@ TEST_CASE("The results say how many missions the next closed stage waits for") {
         if (known.closed) {
             CHECK(read(childNamed(line, "STAGE_NUMBER", Depth::withDescendants), &Label::text) ==
                   known.closed);
-            CHECK(stage.shown("MISSIONS") == known.missions);
+            CHECK(stage.shown("MISSIONS") == std::string("MISSIONS TO GO: ") + known.missions);
         }
         stage.press("TO_MAP");
         CHECK(stage.chosen() == known.next);
