@@ -6,10 +6,12 @@
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
+#include "hub/GlobalVaraibles_Collection.h"
 #include "player/PlayerControls.h"
 #include "player/equipped.h"
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
+#include "progress/StageTable.h"
 #include "results/FINAL_STATISTIC.h"
 #include "services/EverplayS.h"
 #include "services/FlurryMain.h"
@@ -66,6 +68,7 @@ void FINAL_STATISTIC::showResults() {
     const bool won = read(profile_, &PlayerDATA::STAGE_COMPLETE);
     switchOn(won ? STAGE_WIN_inchek : STAGE_LOSE_incheck, Depth::withDescendants);
     switchOff(won ? STAGE_LOSE_incheck : STAGE_WIN_inchek, Depth::withDescendants);
+    if (won) celebrateLastStage();
     if (!IS_DARODU_SHOW) switchOff(z_x2Money, Depth::withDescendants);
     countPause_.begin(0.5f);
 
@@ -77,6 +80,17 @@ void FINAL_STATISTIC::showResults() {
     film.setMeta(wrapAdd(SCORES_ONLEVEL_START, earnedScore_),
                  read(profile_, &PlayerDATA::STAGE_NUMBER));
     if (film.service) switchOn(ShareEverPlay_obj, Depth::withDescendants);
+}
+
+// After it the game is won: what its briefing asked for is done.
+void FINAL_STATISTIC::celebrateLastStage() {
+    const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
+    if (stage != world().shared<StageTable>().last()) return;
+    const ObjectRef triumph = spawnAt(*this, "RESULTS", "TRIUMPH", positionOf(STAGE_WIN_inchek),
+                                      rotationOf(STAGE_WIN_inchek), STAGE_WIN_inchek);
+    const auto briefings = read(hub_, &GlobalVaraibles_Collection::brifStages);
+    write(childNamed(triumph, "BRIEFING"), &Label::text, entry(*this, briefings, stage - 1));
+    switchOff(childNamed(STAGE_WIN_inchek, "TEXT"));
 }
 
 void FINAL_STATISTIC::leaveStageBehind() {

@@ -2,6 +2,7 @@
 
 #include "engine/camera.h"
 #include "player/PlayerControls.h"
+#include "progress/StageTable.h"
 #include "results/results_stage.h"
 #include "services/TopScores.h"
 #include "services/social.h"
@@ -209,4 +210,18 @@ TEST_CASE("a flight that was filmed can be shared") {
         if (filmed) stage.press("ShareEverPlay");
         CHECK(films.heard == (filmed ? "stop share " : ""));
     }
+}
+
+TEST_CASE("only the last stage's win is a triumph over what its briefing asked for") {
+    const auto triumph = [](int beforeLast, bool won) {
+        ResultsStage stage;
+        stage.profile.STAGE_NUMBER = stage.world.shared<StageTable>().last() - beforeLast;
+        stage.end(won);
+        stage.run(2.5f);
+        CHECK(isActive(stage.part("CAMERA")));
+        return static_cast<bool>(stage.part("BEATEN"));
+    };
+    CHECK(triumph(0, true));
+    CHECK_FALSE(triumph(0, false));
+    CHECK_FALSE(triumph(1, true));
 }
