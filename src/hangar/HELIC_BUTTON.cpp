@@ -12,6 +12,7 @@
 #include "interface/coin_store.h"
 #include "interface/show.h"
 #include "services/DUreManagerStat.h"
+#include "stage_interface/INGAME_GUI_PREPARE.h"
 
 static const GraphType<HELIC_BUTTON> type{"HELIC_BUTTON"};
 
@@ -49,6 +50,7 @@ void HELIC_BUTTON::begin() {
     helicopter_ = nameOf(HELIC_OBJ);
     boughtKey_ = helicopter_ + "_B";
     CURENT_HEALTH = read(HELIC_OBJ, &GlobalVariables::Unit_Health);
+    showBoostSlots();
     loadOwnership();
     firstCheck_.begin(1);
 }
@@ -95,6 +97,12 @@ void HELIC_BUTTON::compareHealth() {
     bars_.show(share(read(profile_, &PlayerDATA::HELIC_EQUIPED_HEALTH)), share(CURENT_HEALTH));
     write(childNamed(parentOf(HEALTH_BAR), "FIGURE"), &Label::text, toText(CURENT_HEALTH));
     if (world().preferences().text(kEquippedKey) != helicopter_) sendSignal(*this, "UNEQUIP");
+}
+
+void HELIC_BUTTON::showBoostSlots() {
+    int open = INGAME_GUI_PREPARE::slotsOf(helicopter_, world().assets());
+    for (const ObjectRef& slot : childrenOf(childNamed(parentOf(HEALTH_BAR), "BOOST SLOTS")))
+        show(childNamed(slot, "ACTIVE"), open-- > 0);
 }
 
 void HELIC_BUTTON::showState() {

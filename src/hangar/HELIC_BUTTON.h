@@ -37,6 +37,7 @@ private:
     bool isOffered(const std::string& helicopter) const;
     void awaitPrice();
     void compareHealth();
+    void showBoostSlots();
     void equip();
     void showState();
     void buy();

@@ -1,5 +1,6 @@
 #pragma once
 // The interface of a stage: coins and score, the boost panel with its slots, the pause menu.
+#include "engine/assets.h"
 #include "engine/clock.h"
 #include "graph/holder.h"
 #include "graph/steps.h"
@@ -48,6 +49,9 @@ public:
            HIDE_SPECIFIC, S4, S7, S10, S11, S12, S13, S14, S15, S_OTHER, PAUSE_MENU, MISSION_TASK_A,
            MISSION_TASK_B, MISSION_TASK_C, MISSION_PROGRESS_A, MISSION_PROGRESS_B,
            MISSION_PROGRESS_C, sPauseIn, sPauseOut, UIAnchors, SCREEN_WIDTH, SCREEN_HEIGHT, RECORD)
+
+    // How many boosts a helicopter carries in flight, for whoever shows it before; 0: unknown.
+    static int slotsOf(const std::string& helicopter, const Assets& assets);
 
 private:
     static constexpr const char* kPanelClip = "BOOST_SHOP_FADE ANIM";  // slides the panel in
@@ -103,7 +107,7 @@ private:
     NamedObject startsFilming_{*this, "ON_rec"}, endsFilming_{*this, "OFF_rec"};
     ObjectRef touchMark_, relativeMark_;  // of the chosen way to steer
 
-    int lastOpenSlot_ = 0;
+    int openSlots_ = 0;
     Vec3 buttonsShown_, buttonsHidden_;  // places of the pause menu's buttons
     ClockHold held_;                     // while the menu is open
     float menuTime_ = 0;                 // seconds in which it opens and closes

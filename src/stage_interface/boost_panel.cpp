@@ -10,16 +10,28 @@
 #include "progress/StageTable.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
+static int slotsOf(const std::string& helicopter, const std::vector<std::string>& helicopters) {
+    const auto found = std::ranges::find(helicopters, helicopter);
+    return found == helicopters.end() ? 0 : static_cast<int>(found - helicopters.begin()) + 1;
+}
+
+int INGAME_GUI_PREPARE::slotsOf(const std::string& helicopter, const Assets& assets) {
+    const Template* screen = assets.find("STAGE/Camera3dGUI");
+    if (!screen) return 0;
+    for (const ComponentRecord& component : screen->objects.front().components)
+        for (const auto& [variable, value] : component.values)
+            if (variable->name == "HELICOPTERS_LIST")
+                return ::slotsOf(helicopter, std::get<std::vector<std::string>>(value));
+    return 0;
+}
+
 void INGAME_GUI_PREPARE::openSlots() {
-    const std::string helicopter = world().preferences().text("equipedHELIC", "H01");
-    const auto found = std::ranges::find(HELICOPTERS_LIST, helicopter);
-    if (found == HELICOPTERS_LIST.end()) return;
-    lastOpenSlot_ = static_cast<int>(found - HELICOPTERS_LIST.begin());
-    slotWalk_.begin(BOOST_SLOTS);
+    openSlots_ = ::slotsOf(world().preferences().text("equipedHELIC", "H01"), HELICOPTERS_LIST);
+    if (openSlots_ > 0) slotWalk_.begin(BOOST_SLOTS);
 }
 
 void INGAME_GUI_PREPARE::openOrLock(ObjectRef slot) {
-    if (slotWalk_.index() <= lastOpenSlot_) return destroy(childNamed(slot, "LOCKED"));
+    if (slotWalk_.index() < openSlots_) return destroy(childNamed(slot, "LOCKED"));
     removeFirst(BOOST_SLOTS, slot);
     destroy(childNamed(slot, "ACTIVE"));
 }

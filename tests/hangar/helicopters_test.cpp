@@ -2,6 +2,7 @@
 #include "hangar/BOOST_UPGRADESHOP.h"
 #include "hangar/HELIC_BUTTON.h"
 #include "hangar/hangar_stage.h"
+#include "stage_interface/interface_stage.h"
 
 TEST_CASE("a helicopter is sold once, flies from then on and brings its boost") {
     HangarStage stage(130000);
@@ -73,5 +74,23 @@ TEST_CASE("boosts are raised level by level; locked and complete ones sell nothi
             sendSignal(stage.menu(), "UP", row);
         CHECK(stage.kept().integer("DRONES") == levelAfter);
         CHECK(stage.coins() == coinsAfter);
+    }
+}
+
+TEST_CASE("a helicopter's card shows the boost slots that it has in flight") {
+    HangarStage hangar;
+    hangar.enter();
+    for (int place = 0; place < 6; place++) {
+        const ObjectRef card = hangar.helicopter(place);
+        const std::string helicopter = nameOf(read(card, &HELIC_BUTTON::HELIC_OBJ));
+        CAPTURE(helicopter);
+        size_t shown = 0;
+        for (const ObjectRef& slot :
+             childrenOf(childNamed(card, "BOOST SLOTS", Depth::withDescendants)))
+            shown += isActive(childNamed(slot, "ACTIVE"));
+        InterfaceStage flight;
+        flight.world.preferences().set("equipedHELIC", helicopter);
+        flight.open();
+        CHECK(shown == flight.gui->BOOST_SLOTS.size());
     }
 }
