@@ -2,6 +2,9 @@
 // taken, and the coins of the flight are there once.
 #include "core/CoinFile.h"
 #include "engine/camera.h"
+#include "engine/device.h"
+#include "hub/GlobalVaraibles_Collection.h"
+#include "progress/StageTable.h"
 #include "results/results_stage.h"
 
 namespace {
@@ -27,6 +30,10 @@ struct RestlessResults : ResultsStage {
         world.input().release(key::escape);
         step(frame);
     }
+    void turn() {
+        setScreen(world.device().height, world.device().width);
+        step(frame);
+    }
     int waysTaken() { return count("LoadingLevel copy") + count("loading_PANEL copy"); }
 
     float frame;
@@ -43,6 +50,12 @@ TEST_CASE("A restless finger on the results takes one way out and changes no coi
         RestlessResults stage(kRates[seed % 3], seed % 2 ? 1000 : 1000000);
         stage.wait(1.2f);
         stage.fly(2000);
+        if (seed % 4 == 0) {  // the triumph at the end of the game
+            const int last = stage.world.shared<StageTable>().last();
+            stage.profile.STAGE_NUMBER = last;
+            const ObjectRef hub = stage.world.find("_GlobalDATA");
+            stage.add<GlobalVaraibles_Collection>(hub).brifStages.resize(last);
+        }
         const int before = stage.coins();
         const bool won = pick(2);
         stage.end(won);
@@ -53,12 +66,14 @@ TEST_CASE("A restless finger on the results takes one way out and changes no coi
             done += std::to_string(way) + button + " ";
             if (way == 0) stage.goBack();
             if (way == 1) stage.end(!won);  // told once more
+            if (way == 2) stage.turn();
             if (way > 4) stage.tap(button), stage.tap(buttons[pick(3)]);
             stage.wait(0.3f);
         }
         CAPTURE(done);
         if (stage.waysTaken() == 0) stage.tap("TO_MAP");
         CHECK(stage.waysTaken() == 1);
+        CHECK(stage.count("BEATEN") <= (seed % 4 == 0 ? 1 : 0));
         CHECK(stage.coins() == before + 100);
         CHECK(stage.world.clock.scale() == 1);
         CHECK(stage.world.log.errors() == nothing);
