@@ -5,7 +5,10 @@
 class Random {
 public:
     explicit Random(uint32_t seed = 1) { this->seed(seed); }
-    void seed(uint32_t seed) { state_ = seed * 0x9E3779B97F4A7C15ull + 0x1234567; }
+    void seed(uint32_t seed) {
+        state_ = seed;
+        state_ = next();  // or neighbouring seeds would give the same numbers, shifted by one
+    }
 
     int between(int low, int high) {  // both ends included
         if (high < low) return between(high, low);

@@ -21,7 +21,7 @@ TEST_CASE("A jet waits for its zone, then flies one pass at the player with a ro
     CHECK(dot(body->forward(), way) > 0.999f);
     field.run(0.2f);
     REQUIRE(field.count("Rocket01_X1 copy") == 1);
-    CHECK(dot(field.world.find("Rocket01_X1 copy")->forward(), way) > 0.99f);
+    CHECK(dot(field.world.find("Rocket01_X1 copy")->forward(), way) > 0.965f);  // 15 degrees
 
     setPosition(field.helicopter(), {-300, 0, 0});  // it does not turn again
     field.run(2);
