@@ -83,17 +83,30 @@ TEST_CASE("The stronghold falls once, and nothing on it goes on firing") {
     CHECK(siege.copies("Bullet01_X1RED") == 0);
 }
 
-TEST_CASE("Each generator feeds a shield; when the last has fallen, more guns rise") {
+TEST_CASE("Each generator feeds a shield; when the last has fallen, the stronghold takes off") {
     Siege siege;
-    const ObjectRef rage = childNamed(siege.boss, "Rage");
+    const ObjectRef rage = childNamed(siege.boss, "Rage"),
+                    ground = childNamed(siege.boss, "Ground");
+    const Vec3 stood = positionOf(siege.boss), groundAt = positionOf(ground),
+               beamsAt = positionOf(siege.shot);
     siege.run(1);
     for (const std::string number : {"1", "2", "3"}) {
         CAPTURE(number);
         CHECK(childNamed(siege.boss, "Shield " + number));
-        siege.hit(childNamed(childNamed(siege.boss, "Generator " + number), "Hit"), 1000000);
+        siege.hit(childNamed(childNamed(ground, "Generator " + number), "Hit"), 1000000);
         siege.run(0.2f);
         CHECK_FALSE(childNamed(siege.boss, "Shield " + number));
         CHECK_FALSE(isActive(rage));
     }
     siege.playUntil([&] { return isActive(rage); });
+    siege.run(8);  // it flies, and its beams still reach the player
+    CHECK(positionOf(siege.boss).y > stood.y + 40);
+    CHECK(positionOf(ground).y == doctest::Approx(groundAt.y));
+    CHECK(positionOf(siege.shot).y == doctest::Approx(beamsAt.y));
+    const ObjectRef hull = childNamed(siege.boss, "Hull");
+    siege.playUntil([&] { return isActive(siege.shot); });
+    siege.shootCore(1000000);
+    siege.run(3);
+    CHECK_FALSE(isActive(hull));  // nothing of it goes on hovering
+    CHECK(positionOf(siege.wreck).y < stood.y + 5);
 }
