@@ -316,7 +316,7 @@ Recipes signals() {
         {"weak_spot", -9, weakSpot, 0, true},
         {"clock_alarm", -13, [] { return alarm(880, 880, 0.5f, 1); }, 0, true},
         {"danger", -20, danger},
-        alone({"boss_near", -22, bossNear}),
+        alone({"boss_near", -15, bossNear, 0, true}),
         alone(wide({"boss_falls", -9, bossFalls, 0, true})),
         wide({"win", -14, win, 0, true}),
         wide({"lose", -17, lose, 0, true}),
