@@ -81,6 +81,7 @@ void CHALANGE_BUTTON::readTask() {
     goal_ = goal.x;
     skipPrice_ = toInt(goal.z);
     write(skipPriceObj, &Label::text, "-" + coinText(skipPrice_));
+    write(childNamed(childNamed(own(), "skip"), "PRICE"), &Label::text, coinText(skipPrice_));
     if (!inOneGo()) recallProgress();
     slideIn_.begin(kBeside, {}, 0.25f, {.smooth = true});
 }
