@@ -1,6 +1,7 @@
 #include "menu/HangarButtons.h"
 
 #include "core/_PlayerDATA.h"
+#include "engine/visuals/panels.h"
 #include "hangar/AmmoButtonDATA.h"
 #include "hangar/HELIC_BUTTON.h"
 #include "interface/coin_store.h"
@@ -31,6 +32,8 @@ HangarButtons::HangarButtons(MainMenu& menu)
 void HangarButtons::press(ObjectRef button) {
     const std::string name = nameOf(button);
     if (const ObjectRef helicopter = itemOf<HELIC_BUTTON>(button)) {
+        // A wide window also holds the buttons of those that stand aside, unseen.
+        if (read(childNamed(helicopter, "TEXT"), &PanelAlpha::alpha) < 0.5f) return;
         if (contains(name, "BUY_HELIC")) return buyHelicopter(helicopter);
         if (!contains(name, "EQUIP_HELIC")) return;
         sendSignal(menu_, "EQUIP", helicopter);

@@ -21,6 +21,20 @@ TEST_CASE("a helicopter is sold once, flies from then on and brings its boost") 
     CHECK_FALSE(stage.button(stage.helicopter(2), "BUY_HELIC"));
 }
 
+TEST_CASE("only the helicopter in the middle is for sale, though a wide window holds others") {
+    HangarStage stage(25000, 9);
+    stage.setScreen(1280, 720);
+    stage.enter();
+    const ObjectRef buy = stage.button(stage.helicopter(1), "BUY_HELIC");
+    REQUIRE(stage.pixelOf(buy).x < 1280);
+    stage.tap(buy);
+    CHECK(stage.coins() == 25000);
+    stage.tap(stage.world.find("HelicArrowR"));
+    stage.run(1);
+    stage.tap(buy);
+    CHECK(stage.coins() == 0);
+}
+
 TEST_CASE("coins and what they buy change in the same frame") {
     HangarStage stage(25000);
     stage.enter();

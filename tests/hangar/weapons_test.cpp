@@ -259,10 +259,13 @@ TEST_CASE("a phone that is turned shows as many weapons as it can, at the ends o
     CHECK(place(guns.front()) < 150);
     CHECK_FALSE(stage.world.find("GunArrowL"));
     turn(540, 960);
+    CHECK(place(guns.front()) > 0);
     while (const ObjectRef more = stage.world.find("GunArrowR")) stage.tap(more), stage.run(1);
     turn(960, 540);
     CHECK(place(guns.back()) > 810);
     CHECK_FALSE(stage.world.find("GunArrowR"));
+    turn(540, 960);
+    CHECK(place(guns.back()) < 540);
 }
 
 TEST_CASE("the arrows go with the weapons, though a finger still holds these") {
