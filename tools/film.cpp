@@ -4,9 +4,10 @@
 // everything, "frail" makes the next hit the last, "sturdy" lets no further one hurt, "rest"
 // touches nothing any more, "tap=to_hangar" taps that button and then rests, and so do "pause",
 // "back" and "swipe=-0.7", to the left by so much of the width; "tap=BUY_HELIC@MainShopCamera" taps
-// what another camera shows. "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the field
-// that was tapped. "await=REVIVE" goes on until that is there, and "+2" takes a picture two seconds
-// later. "films" puts a service behind the game that films flights. "PLAYER_LEVEL=5" sets a
+// what another camera shows. "enemy=UNITS/TANK" leaves only that one, on the ground ahead, and
+// "flyer=UNITS/JET" in the air. "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the
+// field that was tapped. "await=REVIVE" goes on until that is there, and "+2" takes a picture two
+// seconds later. "films" puts a service behind the game that films flights. "PLAYER_LEVEL=5" sets a
 // preference, "coins=5000" the balance. "sound=menu.wav" writes what is heard from there on.
 #include <cstdio>
 #include <cstdlib>
@@ -58,6 +59,10 @@ public:
             tap(word.substr(4));
         else if (word.starts_with("spawn="))
             world_.spawn(word.substr(6), {0, 95000, 0});
+        else if (word.starts_with("enemy="))
+            faceOnly(word.substr(6), -150);
+        else if (word.starts_with("flyer="))
+            faceOnly(word.substr(6), 0);
         else if (word.starts_with("type="))
             type(word.substr(5));
         else if (word.starts_with("await="))
@@ -111,6 +116,15 @@ private:
             if (pilot_->tap(button, camera)) break;
         step();
         pilot_->letGo();
+    }
+    void faceOnly(const std::string& enemy, float height) {
+        begin();
+        step();
+        const ObjectRef units = world_.find("UNITS");
+        destroy(childrenOf(units));
+        const float ahead = positionOf(world_.find("_PlayerControls")).z + 600;
+        world_.spawn(enemy, {0, height, ahead}, rotation({0, 180, 0}),
+                     enemy.substr(enemy.find('/') + 1), units.get());
     }
     void type(const std::string& text) {
         step();
