@@ -30,6 +30,9 @@ World::World(const WorldOptions& options)
     root_ = &ObjectPool::take();
     root_->world_ = this;
     root_->active_ = true;
+    static std::weak_ptr<const Assets> told;  // once, though a test makes many worlds of them
+    if (told.lock() == assets_) return;
+    told = assets_;
     for (const std::string& problem : assets_->problems()) log.runtime(Log::error, problem);
 }
 
