@@ -258,8 +258,9 @@ int TemplateBuilder::objectOf(const std::string& variable, const Data& data) {
     if (found == ids_.end()) {
         std::vector<std::string_view> known;
         for (const auto& [other, object] : ids_) known.push_back(other);
+        const bool named = std::ranges::count(made.objects, id, &ObjectRecord::name) > 0;
         complain(inQuotes(variable) + ": no object has the id " + inQuotes(id) +
-                 knownInstead(id, known));
+                 (named ? "; the one of that name needs it" : knownInstead(id, known)));
         return -1;
     }
     const int object = descendantOf(found->second, rest);

@@ -337,6 +337,8 @@ TEST_CASE("A fault is told with its place and what would be right; the rest load
          ", test gun: \"colour\" must be [r, g, b, a] or \"#rrggbb\", not \"#12345x\""},
         {R"({"components": {"test gun": {"target": "gnu"}}, "id": "gun"})",
          ", test gun: \"target\": no object has the id \"gnu\"; known: gun"},
+        {R"({"components": {"test gun": {"target": "Gun"}}, "children": [{"name": "Gun"}]})",
+         ", test gun: \"target\": no object has the id \"Gun\"; the one of that name needs it"},
         {R"({"components": {"test gun": {"target": "gun/Aim"}}, "id": "gun"})",
          ", test gun: \"target\": there is no child \"gun/Aim\""},
         {R"({"id": "a", "children": [{"name": "Gun", "id": "a"}]})",
