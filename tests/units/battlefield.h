@@ -8,7 +8,7 @@
 #include "stage.h"
 
 struct Battlefield : TestStage {
-    Battlefield() {
+    explicit Battlefield(const WorldOptions& options = {}) : TestStage(options) {
         for (const char* name : {"_ActivatedUnits", "BULLETS_CONTAINER", "Bulletspawn location"})
             object(name);
         world.spawn("STAGE/_PlayerControls", {}, {}, "_PlayerControls");
