@@ -76,6 +76,7 @@ void HangarButtons::buyWeapon(ObjectRef item) {
     if (!pay(weapon.Price)) return;
     write(profile_, &PlayerDATA::CurentGUN_DAMAGE, weapon.DAMAGE);
     sendSignal(menu_, "BUY", item);
+    spawn(menu_, "", "NEW WEAPON FX", item);
     checkWeapons();
 }
 
