@@ -2,7 +2,8 @@
 // each acting in every frame and 8, 4 and 2 times a second.   flights 2_1 [13 ...] A line each: won
 // or lost, seconds, share of the health left (and after each 20 seconds), of an escorted ship's
 // too, units shot, coins, stars, hits that the player took, and the longest time in which nothing
-// hit the player or the ship and nothing blew up. "fps=20" flies what follows it on a slow phone.
+// hit the player or the ship and nothing blew up. "fps=20" flies what follows it on a slow phone,
+// "seeds=16" four times as often, which tells luck from a fair stage.
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -17,6 +18,7 @@
 
 namespace {
 int framesPerSecond = 64;
+uint32_t seeds = 4;
 
 struct Plan {
     Pilot::Skill skill;
@@ -106,15 +108,15 @@ void tryStage(const char* scene) {
     };
     for (const Pilot::Skill skill : {Pilot::careful, Pilot::careless})
         for (const int frames : {1, 8, 16, 32})
-            for (uint32_t seed = 1; seed <= 4; seed++) {
+            for (uint32_t seed = 1; seed <= seeds; seed++) {
                 if (inTheAir.size() >= 4) land();
                 const pid_t flight = fork();
                 if (flight == 0) std::exit(fly(scene, {skill, seed, frames}) ? 0 : 1);
                 inTheAir[flight] = skill;
             }
     while (!inTheAir.empty()) land();
-    std::printf("%s: the careful pilot wins %d of 16, the careless one %d\n", scene,
-                won[Pilot::careful], won[Pilot::careless]);
+    std::printf("%s: the careful pilot wins %d of %u, the careless one %d\n", scene,
+                won[Pilot::careful], 4 * seeds, won[Pilot::careless]);
     std::fflush(stdout);
 }
 }  // namespace
@@ -124,6 +126,7 @@ int main(int count, char** words) {
     for (const std::string& problem : world.assets().problems()) std::puts(problem.c_str());
     for (int i = 1; i < count; i++) {
         if (std::sscanf(words[i], "fps=%d", &framesPerSecond) == 1) continue;
+        if (std::sscanf(words[i], "seeds=%u", &seeds) == 1) continue;
         if (!world.assets().findScene(words[i])) {
             std::puts(world.assets().missingScene(words[i]).c_str());
             return 1;
