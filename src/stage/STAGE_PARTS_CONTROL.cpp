@@ -52,5 +52,5 @@ bool STAGE_PARTS_CONTROL::isWon() const {
 void STAGE_PARTS_CONTROL::win() {
     sendSignal(*this, "STOP", countdown_);
     const ObjectRef wreck = findObject(*this, "LAST WRECK");
-    if (end_.payFor(wreck ? wreck : frame_)) end_.finish();
+    if (end_.payFor(wreck ? wreck : frame_)) downfall_.begin(GOES_DOWN);
 }

@@ -10,8 +10,9 @@ public:
     ObjectRef P1_OBJ, P2_OBJ, P3_OBJ;
     bool P1_COMPLETE = false, P2_COMPLETE = false, P3_COMPLETE = false;
     float check_rate = 0.1f;  // seconds
+    float GOES_DOWN = 0;      // seconds in which the last boss is seen to, before the results
 
-    EXPOSE(P1_OBJ, P2_OBJ, P3_OBJ, P1_COMPLETE, P2_COMPLETE, P3_COMPLETE, check_rate)
+    EXPOSE(P1_OBJ, P2_OBJ, P3_OBJ, P1_COMPLETE, P2_COMPLETE, P3_COMPLETE, check_rate, GOES_DOWN)
 
 private:
     void begin();
@@ -25,4 +26,5 @@ private:
     NamedObject frame_{*this, "_PlayerControls"}, countdown_{*this, "TIMER_CAMERA"};
     Delay nextCheck_;
     StageEnd end_{*this, [this] { return isWon(); }};
+    Delay downfall_{*this, [this] { end_.finish(); }};
 };

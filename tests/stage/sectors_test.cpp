@@ -46,10 +46,13 @@ TEST_CASE("With each boss the next sector comes to the player; the last boss win
     CHECK(positionOf(stage.control.P3_OBJ) == Vec3{0, 0, 5000});
     CHECK_FALSE(stage.profile.STAGE_COMPLETE);
     stage.object("LAST WRECK", {0, -100, 5300});
+    stage.control.GOES_DOWN = 3;
     destroy(stage.bosses[2]);
     stage.run(0.2f);
     CHECK(positionOf(stage.world.find("REWARDfx copy")).z == 5300);
-    stage.run(2);
+    stage.run(2.5f);
+    CHECK(stage.results.take().empty());  // nothing hides how the boss goes down
+    stage.run(0.5f);
     CHECK(stage.profile.STAGE_COMPLETE);
     CHECK(stage.countdown.take() == std::vector<std::string>{"STOP"});
     CHECK(stage.results.take() == std::vector<std::string>{"FS"});
