@@ -104,7 +104,9 @@ void CoinShower::begin(int pickups, int coins) {
     constexpr int kMost = 90;
     limit_ = std::min(pickups, kMost);
     sendSignal(graph_, "SPAWN REWARD");
-    spawn(graph_, "", "REWARDfx", source_);
+    const ObjectRef effect = spawn(graph_, "", "REWARDfx", source_);
+    // The horns are for the end of a stage. Where coins come to the player, StageEnd has them.
+    if (way_ == toThePlayer) switchComponent(effect, "AudioSource", false);
     earn(profile_, coins);
 }
 
