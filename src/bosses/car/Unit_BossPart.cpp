@@ -17,7 +17,6 @@ public:
 private:
     void begin();
     void setUp();
-    void survived();
     void leave();
 
     NamedObject camera_{*this, "GameCamera"};
@@ -26,13 +25,12 @@ private:
 
     UnitEffects effects_{*this, ALL_FX};
     HealthBar bar_{*this, [this] { setUp(); }};
-    Delay outOfFire_{*this, [this] { bar_.hide(); }};
     HitFlash flash_{*this, [this] { return ShowDamage_On; }, {.depth = Depth::alone}};
     Hits hits_{*this,
                UnitCollider,
                Health,
                flash_,
-               {.survived = [this](ObjectRef) { survived(); },
+               {.survived = [this](ObjectRef) { bar_.show(Health, fullHealth_); },
                 .killed = [this](ObjectRef) { death_.begin(UnitCollider, 0); }}};
     Death death_{*this, [this] { leave(); }};
 };
@@ -58,12 +56,6 @@ void Unit_BossPart::setUp() {
     if (ShowDamage_On.empty()) return;
     ready_ = true;
     sleep();
-}
-
-// Parts stand close together: only the one under fire has its bar.
-void Unit_BossPart::survived() {
-    bar_.show(Health, fullHealth_);
-    outOfFire_.begin(1);
 }
 
 void Unit_BossPart::leave() {
