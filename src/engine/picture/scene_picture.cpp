@@ -59,15 +59,16 @@ void ScenePicture::blow() {
         if (shape.sway > 0) shape.position += wind(shape.position, seconds) * shape.sway;
 }
 
-// Nobody shall take a wreck for a living enemy.
+// Nobody shall take a wreck for a living enemy, but its own colours still shine through.
 void ScenePicture::layAshes() {
     constexpr Colour kAsh{0.8f, 0.78f, 0.76f, 1};
+    constexpr float kCover = 0.72f;
     for (const Wreck& wreck : wrecks_) {
         const Colour ash = lerp(landBelow(wreck.place), kAsh, 0.45f);
         for (size_t i = wreck.firstShape; i < wreck.endOfShapes; ++i) {
             Colour& colour = frame_.shapes[i].colour;
             const float alpha = colour.a;
-            colour = lerp(colour, ash, wreck.ashen);
+            colour = lerp(colour, ash, kCover * wreck.ashen);
             colour.a = alpha;
         }
     }
