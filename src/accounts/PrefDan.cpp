@@ -35,6 +35,7 @@ constexpr Group kGroups[] = {
     {"H", "_B", 'I', true}, {"M", "_U", 'I'}, {"M", "_B", 'I'}, {"G", "_B", 'I'},
     {"G", "_U", 'I'},       {"", "BB", 'F'},  {"", "AA", 'F'},  {"S", "M_DONE", 'S'},
     {"S", "M_ACTIVE", 'S'}, {"", "CC", 'F'},  {"S", "R", 'I'},  {"SD", "", 'F'},
+    {"Stage ", "W_C", 'I'},
 };
 
 constexpr struct {
@@ -89,6 +90,7 @@ constexpr struct {
     {"DEATHS", 'I'},
     {"G_VISUAL_PREFAB", 'S'},
     {"M_VISUAL_PREFAB", 'S'},
+    {"MISSIONS_A_STAGE", 'I'},  // missing in the profiles of earlier versions
     {kCoins, 'M'},
 };
 
@@ -223,6 +225,7 @@ void PrefDan::apply(const LoginMailManager::Profile& received) {
     for (const auto& [key, type] : listed()) stored.remove(key);
     for (const auto& [key, value] : values)
         std::visit([&stored, &name = key](const auto& what) { stored.set(name, what); }, value);
+    if (SceneObject* earlier = world_.spawn("EARLIER PROGRESS", {})) world_.destroy(*earlier);
     world_.shared<CoinFile>().save(std::get<int>(coins.mapped()));
     world_.shared<PaidMeanwhile>().handOver();
 }

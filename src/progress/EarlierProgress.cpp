@@ -1,5 +1,6 @@
-// What a version with six missions a stage has saved, taken over at the first start of this one:
-// the rank opens at least what it opened then, and every stage offers the missions that are new.
+// What a version with six missions a stage has saved, taken over at the first start of this one, or
+// as it comes back from an account: the rank opens at least what it opened then, and every stage
+// offers the missions that are new.
 #include <algorithm>
 
 #include "engine/preferences.h"

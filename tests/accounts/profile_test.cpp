@@ -11,6 +11,7 @@
 #include "menu/menu_stage.h"
 #include "patient_server.h"
 #include "pilot/equipment.h"
+#include "services/DUreManager.h"
 #include "services/Indexer.h"
 #include "services/SKConst.h"
 #include "services/SKEventListener.h"
@@ -19,7 +20,10 @@
 namespace {
 // A phone with the menu open, and a server behind it.
 struct Phone {
-    Phone() { menu.world.shared<AccountDoor>().server = &server; }
+    Phone() {
+        menu.world.shared<AccountDoor>().server = &server;
+        kept().set("MISSIONS_A_STAGE", 9);  // as the first start notes
+    }
     void play() {
         equipFor(12, kept());
         for (const char* bought : {"H03_B", "G8_B", "M4_B"}) kept().set(bought, true);
@@ -28,6 +32,7 @@ struct Phone {
         kept().set("PLAYER_LEVEL", 14);
         kept().set("12AA", 1234.5f);
         kept().set("S12M_DONE", "_AX3_BB2");
+        kept().set("Stage 11W_C", 2);
         kept().set("S3M_ACTIVE", "_AX2_DONE_REWARD");
         kept().set("STAGE", "12");
         kept().set("SOUND", 3);
@@ -68,6 +73,7 @@ TEST_CASE("Who logs in on a new phone has everything again") {
     CHECK(read(fresh.world().find("_PlayerDATA"), &PlayerDATA::PlayerMoney) == 98765);
     CHECK(fresh.kept().text("G_VISUAL_PREFAB") == "G8_BULLET");
     CHECK(fresh.kept().number("12AA") == 1234.5f);
+    CHECK(fresh.world().shared<DUreManager>().winsOf(11) == 2);  // else it would be called new
     CHECK(fresh.kept().integer("tutorial") == 2);
 
     // At the next start, and when the player has been away, the profile goes out again.
@@ -77,6 +83,23 @@ TEST_CASE("Who logs in on a new phone has everything again") {
     AccountManager::logOut(fresh.world());
     CHECK(fresh.world().shared<LoginMailManager>().is_auto_login_comp == -1);
     CHECK(fresh.world().log.errors() == nothing);
+}
+
+TEST_CASE("A profile of an earlier version keeps open what was open, and offers the new missions") {
+    const TemporaryFolder folder;
+    std::filesystem::copy(assetsFolder() + "/../tests/progress/saved/stage 8 won.txt",
+                          folder / "preferences.txt");
+    World earlier({.dataFolder = folder.path()});
+    PrefDan(earlier).loadAll();
+    const auto profile = earlier.shared<LoginMailManager>().pref_dic;
+    REQUIRE(profile.at("PLAYER_LEVEL") == "6");
+
+    Phone fresh;
+    fresh.logIn(profile);
+    CHECK(fresh.kept().integer("PLAYER_LEVEL") == 11);
+    CHECK(fresh.kept().text("S3M_ACTIVE") != profile.at("S3M_ACTIVE"));
+    fresh.logIn(fresh.profile());  // it is today's by now
+    CHECK(fresh.kept().integer("PLAYER_LEVEL") == 11);
 }
 
 TEST_CASE("A profile that makes no sense changes nothing") {
