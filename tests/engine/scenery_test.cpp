@@ -3,6 +3,7 @@
 
 #include "engine/picture/scene_picture.h"
 #include "engine/visuals/light.h"
+#include "engine/visuals/model.h"
 #include "engine/visuals/particles.h"
 #include "stage.h"
 
@@ -63,6 +64,33 @@ TEST_CASE("What is turned by 90 degrees faces the middle, also all around a plac
             CHECK(dot(thing.rotation * Vec3{0, 0, 1}, normalized(inward)) > 0.99f);
         }
     }
+}
+
+TEST_CASE(
+    "On an island everything stands on dry land, and in the sea beside it what belongs there") {
+    for (const float taper : {0.f, 0.9f}) {
+        CAPTURE(taper);
+        Land land;
+        auto& isle = land.stage.world.add<Model>(*land.stage.object("isle", {0, -150, 500}));
+        isle.parts = {"ground 400 1 700 #6aa845 taper " + std::to_string(taper)};
+        const auto things = land.grown("slab every 10 from 0 to 300 turn 0");
+        const auto wet =
+            std::count_if(things.begin(), things.end(), [](const ShapeInstance& thing) {
+                return std::abs(thing.position.x) > 185 || std::abs(thing.position.z - 500) > 335;
+            });
+        CHECK(things.size() > 20);
+        CHECK((wet > 0) == (taper == 0));
+    }
+    Land sea;
+    sea.stage.world.add<Model>(*sea.stage.object("isle", {0, -130, 500})).parts = {
+        "ground 400 1 700 #6aa845 taper 0.9"};
+    CHECK(sea.grown("slab every 10 from 300 turn 0").size() == 200);
+}
+
+TEST_CASE("What keeps off the middle does so with all of its width, on both sides") {
+    Land land;
+    for (const ShapeInstance& thing : land.grown("slab every 20 from 0 to 90 size 2 3 off 40"))
+        CHECK(std::abs(thing.position.x) - thing.scale.x / 2 > 39.9f);
 }
 
 TEST_CASE("A line with a rate is an effect; a faulty one is told, and the others grow") {

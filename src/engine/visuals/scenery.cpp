@@ -5,6 +5,7 @@
 
 #include "engine/assets.h"
 #include "engine/data.h"
+#include "engine/picture/shore.h"
 #include "engine/random.h"
 #include "engine/visuals/line_words.h"
 #include "engine/visuals/model.h"
@@ -17,7 +18,7 @@ struct Scenery::Growth {
     explicit Growth(std::string_view line);
 
     std::string_view name;
-    float every = 0, shift = 0, high = 0, rate = 0;
+    float every = 0, shift = 0, high = 0, rate = 0, off = 0;
     Vec2 distance, size{1, 1};
     std::optional<float> turn;
     std::string_view only;
@@ -48,13 +49,15 @@ Scenery::Growth::Growth(std::string_view line) {
             size.y = words.number();
         } else if (word == "high") {
             high = words.number();
+        } else if (word == "off") {
+            off = words.number();
         } else if (word == "rate") {
             rate = words.number();
         } else if (word.starts_with('#')) {
             colours.push_back(words.colour(word));
         } else {
             words.fail("unknown word \"" + std::string(word) +
-                       "\"; known: only, from, to, turn, shift, size, high, rate, #colour");
+                       "\"; known: only, from, to, turn, shift, size, high, off, rate, #colour");
         }
     }
 }
@@ -122,6 +125,15 @@ private:
     Random random_;
 };
 
+// Half of what it takes up from side to side, and ahead.
+Vec2 halfExtent(const ShapeInstance& shape) {
+    const Vec3 x = shape.rotation * Vec3{shape.scale.x / 2, 0, 0},
+               y = shape.rotation * Vec3{0, shape.scale.y / 2, 0},
+               z = shape.rotation * Vec3{0, 0, shape.scale.z / 2};
+    return {std::abs(x.x) + std::abs(y.x) + std::abs(z.x),
+            std::abs(x.z) + std::abs(y.z) + std::abs(z.z)};
+}
+
 void measure(Scenery::Stretch& stretch) {
     Vec3 low{1e9f, 1e9f, 1e9f}, high = -low;
     const auto include = [&](Vec3 place, float reach) {
@@ -141,6 +153,7 @@ void measure(Scenery::Stretch& stretch) {
 }  // namespace
 
 void Scenery::start() {
+    findLands();
     for (size_t line = 0; line < grows.size(); line++) try {
             grow(Growth(grows[line]), static_cast<uint32_t>(100 * chance) + line);
         } catch (const DataError& error) {
@@ -156,12 +169,62 @@ void Scenery::grow(const Growth& growth, uint32_t seed) {
     if (growth.rate > 0)
         return each([&](const ModelPlace& place) { addSource(growth, place.position); });
     const auto parts = world().assets().modelNamed(growth.name);
-    each([&](const ModelPlace& place) { plant(place, *parts); });
+    each([&](const ModelPlace& place) { plant(growth, place, *parts); });
 }
 
-void Scenery::plant(const ModelPlace& place, const std::vector<ModelPart>& parts) {
-    const ModelPlace there{object().toWorld(place.position), object().rotation() * place.rotation,
-                           place.scale, place.colour, 0};
+void Scenery::findLands() {
+    constexpr float kLevel = 3;
+    bool shore = false;
+    world().shared<Visuals>().eachModel([&](const Model& model) {
+        const SceneObject& land = model.object();
+        for (const ModelPart& part : model.shapes()) {
+            if (part.kind != ShapeKind::ground) continue;
+            lands_.push_back(solidAt({land.position(), land.rotation(), land.scale()}, part));
+            const float above = lands_.back().position.y - object().position().y;
+            shore |= part.taper > 0 && std::abs(above) < kLevel;
+        }
+    });
+    if (!shore) lands_.clear();
+}
+
+// Its edge, all around, is on land that hasn't sunk far below it.
+bool Scenery::standsDry(const ShapeInstance& shape) const {
+    constexpr float kSunk = 10;
+    const Vec2 half = halfExtent(shape);
+    const auto dry = [&](Vec2 way) {
+        const float x = shape.position.x + way.x * half.x, z = shape.position.z + way.y * half.y;
+        return std::any_of(lands_.begin(), lands_.end(), [&](const ShapeInstance& land) {
+            return std::abs(x - land.position.x) < land.scale.x / 2 &&
+                   std::abs(z - land.position.z) < land.scale.z / 2 &&
+                   land.position.y - shoreDrop(land, x, z) > object().position().y - kSunk;
+        });
+    };
+    constexpr Vec2 kAround[]{{0, 0},       {1, 0},        {-1, 0},       {0, 1},        {0, -1},
+                             {0.7f, 0.7f}, {-0.7f, 0.7f}, {0.7f, -0.7f}, {-0.7f, -0.7f}};
+    return std::all_of(std::begin(kAround), std::end(kAround), dry);
+}
+
+void Scenery::plant(const Growth& growth, const ModelPlace& place,
+                    const std::vector<ModelPart>& parts) {
+    constexpr float kFoot = 6;  // what begins higher, as a crown does, may reach out over water
+    ModelPlace there{object().toWorld(place.position), object().rotation() * place.rotation,
+                     place.scale, place.colour, 0};
+    if (growth.off > 0) {
+        const float side = place.position.x < 0 ? -1 : 1;
+        float nearest = growth.off;
+        for (const ModelPart& part : parts) {
+            const ShapeInstance shape = solidAt(there, part);
+            const float aside = (shape.position.x - object().position().x) * side;
+            nearest = std::min(nearest, aside - halfExtent(shape).x);
+        }
+        there.position.x += side * (growth.off - nearest);
+    }
+    if (!lands_.empty() && growth.only != "middle")
+        for (const ModelPart& part : parts) {
+            const ShapeInstance shape = solidAt(there, part);
+            const bool foot = shape.position.y - shape.scale.y / 2 < there.position.y + kFoot;
+            if (foot && !standsDry(shape)) return;
+        }
     const auto number = static_cast<size_t>(std::max(0.f, (place.position.z - begins) / kStretch));
     if (number >= stretches_.size()) stretches_.resize(number + 1);
     for (const ModelPart& part : parts)

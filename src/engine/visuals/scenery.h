@@ -10,9 +10,11 @@
 //     shift 40         all of them so far along (0)
 //     size 0.8 1.4     smallest and largest (1 1)
 //     high 10          above the object (0)
+//     off 30           no part of it nears the middle by less: ponds lie beside a road
 //     #e8b430 #a8562c  one of these tints it (white)
 //     rate 9           of an effect, in particles per second
-// It never moves, and costs nothing where nobody looks.
+// It never moves, and costs nothing where nobody looks. What would stand in the water where a land
+// slopes into it is left out; only what is in the middle, as roads are, reaches over the shore.
 #include "engine/picture/frame.h"
 #include "engine/visuals/visual.h"
 
@@ -41,8 +43,12 @@ protected:
 
 private:
     void grow(const Growth& growth, uint32_t seed);
-    void plant(const struct ModelPlace& place, const std::vector<struct ModelPart>& parts);
+    void plant(const Growth& growth, const struct ModelPlace& place,
+               const std::vector<struct ModelPart>& parts);
+    void findLands();
+    bool standsDry(const ShapeInstance& shape) const;
     void addSource(const Growth& growth, Vec3 place);
 
     std::vector<Stretch> stretches_;
+    std::vector<ShapeInstance> lands_;  // none where no shore is near the scenery's level
 };
