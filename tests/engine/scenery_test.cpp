@@ -93,6 +93,25 @@ TEST_CASE("What keeps off the middle does so with all of its width, on both side
         CHECK(std::abs(thing.position.x) - thing.scale.x / 2 > 39.9f);
 }
 
+TEST_CASE("Nothing stands in a pond that is to stay free") {
+    for (const bool free : {false, true}) {
+        CAPTURE(free);
+        Land land;
+        land.scenery.grows = {std::string("meadow pond every 200 from 100 turn 0") +
+                              (free ? " free" : "")};
+        const auto ponds = land.grown(land.scenery.grows[0]).size();
+        Land planted;
+        planted.scenery.begins = 0, planted.scenery.ends = 1000;
+        planted.scenery.grows = {land.scenery.grows[0], "slab every 10 from 40 to 180 turn 0"};
+        planted.stage.step();
+        size_t slabs = 0;
+        for (const auto& stretch : planted.scenery.stretches()) slabs += stretch.shapes.size();
+        slabs -= ponds;
+        CHECK((slabs < 200) == free);
+        CHECK(slabs > 10);
+    }
+}
+
 TEST_CASE("A line with a rate is an effect; a faulty one is told, and the others grow") {
     Land land;
     land.scenery.grows = {"mist every 500 from 100 high 50 rate 0.3", "slab evry 5", "slob every 9",

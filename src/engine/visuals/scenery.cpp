@@ -21,6 +21,7 @@ struct Scenery::Growth {
     float every = 0, shift = 0, high = 0, rate = 0, off = 0;
     Vec2 distance, size{1, 1};
     std::optional<float> turn;
+    bool free = false;
     std::string_view only;
     std::vector<Colour> colours;
 };
@@ -51,13 +52,16 @@ Scenery::Growth::Growth(std::string_view line) {
             high = words.number();
         } else if (word == "off") {
             off = words.number();
+        } else if (word == "free") {
+            free = true;
         } else if (word == "rate") {
             rate = words.number();
         } else if (word.starts_with('#')) {
             colours.push_back(words.colour(word));
         } else {
-            words.fail("unknown word \"" + std::string(word) +
-                       "\"; known: only, from, to, turn, shift, size, high, off, rate, #colour");
+            words.fail(
+                "unknown word \"" + std::string(word) +
+                "\"; known: only, from, to, turn, shift, size, high, off, free, rate, #colour");
         }
     }
 }
@@ -189,6 +193,7 @@ void Scenery::findLands() {
 
 // Its edge, all around, is on land that hasn't sunk far below it.
 bool Scenery::standsDry(const ShapeInstance& shape) const {
+    if (lands_.empty()) return true;
     constexpr float kSunk = 10;
     const Vec2 half = halfExtent(shape);
     const auto dry = [&](Vec2 way) {
@@ -202,6 +207,16 @@ bool Scenery::standsDry(const ShapeInstance& shape) const {
     constexpr Vec2 kAround[]{{0, 0},       {1, 0},        {-1, 0},       {0, 1},        {0, -1},
                              {0.7f, 0.7f}, {-0.7f, 0.7f}, {0.7f, -0.7f}, {-0.7f, -0.7f}};
     return std::all_of(std::begin(kAround), std::end(kAround), dry);
+}
+
+bool Scenery::hasRoom(const ShapeInstance& shape) const {
+    const Vec2 own = halfExtent(shape);
+    return std::none_of(free_.begin(), free_.end(), [&](const ShapeInstance& kept) {
+        const Vec2 half = halfExtent(kept);
+        const float x = (shape.position.x - kept.position.x) / (half.x + own.x),
+                    z = (shape.position.z - kept.position.z) / (half.y + own.y);
+        return x * x + z * z < 1;
+    });
 }
 
 void Scenery::plant(const Growth& growth, const ModelPlace& place,
@@ -219,12 +234,14 @@ void Scenery::plant(const Growth& growth, const ModelPlace& place,
         }
         there.position.x += side * (growth.off - nearest);
     }
-    if (!lands_.empty() && growth.only != "middle")
+    if (growth.only != "middle")
         for (const ModelPart& part : parts) {
             const ShapeInstance shape = solidAt(there, part);
             const bool foot = shape.position.y - shape.scale.y / 2 < there.position.y + kFoot;
-            if (foot && !standsDry(shape)) return;
+            if (foot && !(standsDry(shape) && hasRoom(shape))) return;
         }
+    if (growth.free)
+        for (const ModelPart& part : parts) free_.push_back(solidAt(there, part));
     const auto number = static_cast<size_t>(std::max(0.f, (place.position.z - begins) / kStretch));
     if (number >= stretches_.size()) stretches_.resize(number + 1);
     for (const ModelPart& part : parts)

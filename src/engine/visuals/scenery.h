@@ -12,6 +12,7 @@
 //     high 10          above the object (0)
 //     off 30           no part of it nears the middle by less: ponds lie beside a road
 //     #e8b430 #a8562c  one of these tints it (white)
+//     free             nothing of the lines after it stands in it
 //     rate 9           of an effect, in particles per second
 // It never moves, and costs nothing where nobody looks. What would stand in the water where a land
 // slopes into it is left out; only what is in the middle, as roads are, reaches over the shore.
@@ -47,8 +48,10 @@ private:
                const std::vector<struct ModelPart>& parts);
     void findLands();
     bool standsDry(const ShapeInstance& shape) const;
+    bool hasRoom(const ShapeInstance& shape) const;
     void addSource(const Growth& growth, Vec3 place);
 
     std::vector<Stretch> stretches_;
+    std::vector<ShapeInstance> free_;   // of ponds and the like
     std::vector<ShapeInstance> lands_;  // none where no shore is near the scenery's level
 };
