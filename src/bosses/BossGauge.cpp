@@ -1,6 +1,6 @@
 // One bar for a boss of many parts: what is left of all of them together. It appears with the first
-// hit and goes with the last part, or with the victory. It makes room for notices. Of the parts'
-// own bars only that of the part under fire is seen.
+// hit and goes with the last part, or with the victory. Of the parts' own bars only that of the
+// part under fire is seen.
 #include <algorithm>
 
 #include "core/StageOutcome.h"
@@ -33,16 +33,11 @@ private:
     void look();
     void underFire(ObjectRef part);
     static void showBar(Part& part, bool on);
-    void makeRoom();
 
     std::vector<Part> parts_;
     int full_ = 0, shown_ = 0;
-    bool lower_ = false;
     ObjectRef underFire_;
     StageOutcome outcome_{*this};
-    NamedObject notices_{*this, "MISSION NOTICES"};
-    Interpolate<Vec3> sliding_{*this,
-                               {.bound = [this](Vec3 place) { setLocalPosition(BAR, place); }}};
     Delay again_{*this, [this] { look(); }};
     Delay calm_{*this, [this] { underFire_ = {}; }};
 };
@@ -81,7 +76,6 @@ void BossGauge::look() {
         setScale(FILL, {static_cast<float>(left) / static_cast<float>(full_), 1, 1});
         left > 0 ? switchOn(BAR, Depth::withDescendants) : switchOff(BAR);
     }
-    makeRoom();
     if (left > 0) again_.begin(0.1f);
 }
 
@@ -103,12 +97,5 @@ void BossGauge::showBar(Part& part, bool on) {
         part.barSize = on ? Vec3{} : scaleOf(bar);
         setScale(bar, size);
     }
-}
-
-void BossGauge::makeRoom() {
-    constexpr Vec3 kBelowNotice{0, -82, 0};
-    const bool lower = static_cast<bool>(firstChild(notices_));
-    if (std::exchange(lower_, lower) != lower)
-        sliding_.begin(localPositionOf(BAR), lower ? kBelowNotice : Vec3{}, 0.2f, {.smooth = true});
 }
 }  // namespace

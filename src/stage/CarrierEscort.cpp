@@ -74,7 +74,11 @@ void CarrierEscort::cutReward(ObjectRef hitter) {
     const int before = std::exchange(reward_, toInt(fullReward_ * left));
     write(HP, &Label::text, coinText(reward_));
     const ObjectRef loss = spawnAt(*this, "", "CARIER_DAMAGE", positionOf(placeOfLoss(hitter)));
-    write(firstChild(loss), &Label::text, toText(wrapSubtract(reward_, before)) + "@");
+    const ObjectRef number = firstChild(loss);
+    write(number, &Label::text, toText(wrapSubtract(reward_, before)) + "@");
+    // Hits come in salvos: one number stands in the middle, the next above it, the third below.
+    constexpr float kLines[] = {0, 20, -20};
+    setLocalPosition(number, {0, 0, kLines[losses_++ % 3]});
 }
 
 void CarrierEscort::sink() {

@@ -1,10 +1,10 @@
 // The bar for a whole boss.
 #include "core/_PlayerDATA.h"
+#include "engine/visuals/widgets.h"
 #include "stage.h"
 
 TEST_CASE("One bar tells what is left of all parts of a boss") {
     TestStage stage;
-    const ObjectRef notices = stage.object("MISSION NOTICES");
     const ObjectRef gauge = stage.spawn("STAGE/BOSS GAUGE", {});
     const ObjectRef boss = stage.object("boss");
     ObjectList parts;
@@ -23,20 +23,29 @@ TEST_CASE("One bar tells what is left of all parts of a boss") {
     CHECK(isActive(bar));
     CHECK(fill->localScale().x == doctest::Approx(0.75));
 
-    const ObjectRef notice = stage.object("notice");
-    setParent(notice, notices);
-    stage.run(0.5f);
-    CHECK(bar->localPosition().y < -70);  // it has made room
-    destroy(notice);
-    stage.run(0.5f);
-    CHECK(bar->localPosition().y == 0);
-
     destroy(parts[0]);
     stage.run(0.2f);
     CHECK(fill->localScale().x == doctest::Approx(0.5));
     destroy(parts[1]);
     stage.run(0.2f);
     CHECK_FALSE(isActive(bar));
+}
+
+TEST_CASE("The bar of a boss and a mission notice stand side by side") {
+    TestStage stage;
+    const ObjectRef display = stage.spawn("STAGE/Camera3dGUI", {});
+    const ObjectRef top = childNamed(display, "TOP");
+    const ObjectRef gauge = stage.spawn("STAGE/BOSS GAUGE", {});
+    const Vec3 place = gauge->position();
+    setParent(gauge, childNamed(top, "RIGHT"));
+    setLocalPosition(gauge, place);
+    const ObjectRef notice = stage.spawn("Missions/AA/AA_COMPLETED", {});
+    setParent(notice, childNamed(childNamed(top, "LEFT"), "MISSION NOTICES"));
+    setLocalPosition(notice, {});
+    stage.run(1);
+    const ObjectRef bar = childNamed(gauge, "Bar"), row = childNamed(notice, "ROW");
+    CHECK(positionOf(row).x + read(row, &Sprite::size).x / 2 <
+          positionOf(bar).x - read(bar, &Sprite::size).x / 2);
 }
 
 TEST_CASE("Guns that outlive their boss leave no bar behind") {

@@ -117,6 +117,28 @@ TEST_CASE("What must always be seen lies above smoke, and above marks with a cam
         ball.aboveSmoke = true;
         CHECK(shown.pixel(90, 160).g < 0.3f);
     }
+    ball.belowMarks = true;
+    CHECK(shown.pixel(90, 160).g > 0.9f);
+    ball.belowMarks = false;
+    cover->setLayer(layer::hidden);
+    ball.object().setLayer(layer::hidden);  // a shot that has hit
+    CHECK(shown.pixel(90, 160).r < 0.1f);
+}
+
+TEST_CASE("A round shot is a full circle from all sides") {
+    Shown shown;
+    const ObjectRef place = shown.stage.object("shot", {100000, 0, 100});
+    auto& shot = shown.stage.world.add<Model>(*place);
+    shot.parts = {"sphere 40 2 40 #ff0000"};
+    const auto isHigh = [&] { return shown.pixel(90, 200).r > 0.4f; };
+    CHECK_FALSE(isHigh());  // seen from its edge
+    shot.facesCamera = true;
+    for (const Vec3 turn : {Vec3{}, Vec3{0, 0, 90}, Vec3{90, 0, 0}, Vec3{30, 200, 70}}) {
+        CAPTURE(turn.x);
+        setAngles(place, turn);
+        CHECK(isHigh());
+        CHECK(shown.pixel(130, 160).r > 0.4f);
+    }
 }
 
 TEST_CASE("A wreck looks like the land or water that it lies on") {

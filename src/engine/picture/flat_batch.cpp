@@ -8,7 +8,7 @@
 
 namespace {
 constexpr float kOutline = 0.17f;   // of the glyph sheet's distance values
-constexpr float kMarksEnd = 0.88f;  // share of the picture: health bars stay below the display
+constexpr float kMarksEnd = 0.85f;  // share of the picture: health bars stay below the display
 
 // Light is partly added, partly laid over: by day, added light alone would lose its colour.
 constexpr uint8_t kAddedLight = 160;

@@ -21,8 +21,10 @@ struct ShapeInstance {
     float sway = 0;   // how far the wind moves it
     ShapeKind kind = ShapeKind::box;
     uint8_t layer = 0;
-    bool aboveSmoke = false;  // no smoke, fire or light hides it
-    bool shadow = true;       // throws one, unless it shines
+    bool aboveSmoke = false;   // no smoke, fire or light hides it
+    bool belowMarks = false;   // though health bars and other marks do
+    bool facesCamera = false;  // shows its upper side to every viewer
+    bool shadow = true;        // throws one, unless it shines
 };
 
 enum class TextAlign : uint8_t { left, centre, right };

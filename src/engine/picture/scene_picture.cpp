@@ -134,6 +134,8 @@ void ScenePicture::add(Model& model) {
                      model.colour,
                      static_cast<uint8_t>(object.layer()),
                      model.aboveSmoke,
+                     model.belowMarks,
+                     model.facesCamera,
                      model.shadow};
     place.colour.a = alpha;
     const size_t firstShape = frame_.shapes.size();

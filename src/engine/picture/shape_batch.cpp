@@ -32,8 +32,11 @@ ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 pla
 // Health bars have a camera of their own, which comes last. Over them it draws once more what must
 // always be seen.
 static bool seesAgain(const ShapeInstance& shape, const PictureFrame& frame, const View& view) {
-    return shape.aboveSmoke && !view.flat() && !view.sees(0) &&
-           (view.camera.layers & frame.markLayers);
+    return shape.aboveSmoke && !shape.belowMarks && !view.flat() && !view.sees(0) &&
+           (view.camera.layers & frame.markLayers) &&
+           std::any_of(frame.cameras.begin(), frame.cameras.end(), [&](const CameraView& camera) {
+               return camera.layers >> shape.layer & 1;  // what is spent is on a hidden layer
+           });
 }
 
 // The player's helicopter is hit among fire and shots: a white line around it keeps it readable.
@@ -47,13 +50,27 @@ static ShapeInstance outlineOf(ShapeInstance shape) {
     return shape;
 }
 
+// Its upper side toward the viewer; its front keeps the direction that it has in the picture.
+static ShapeInstance turnedToViewer(ShapeInstance shape, Vec3 place, const View& view) {
+    const Vec3 up = normalized(view.flat() ? view.forward() : place) * -1;
+    const Vec3 front = shape.rotation * Vec3{0, 0, 1}, seen = front - up * dot(front, up);
+    shape.rotation = looking(length(seen) > 0.01f ? seen : view.up(), up);
+    return shape;
+}
+
 // Visits each solid that the camera shows, with its place relative to it.
 template <class Visit>
 static void eachSolid(const PictureFrame& frame, const View& view, Visit&& visit) {
     for (const ShapeInstance& shape : frame.shapes)
         if ((view.sees(shape.layer) || seesAgain(shape, frame, view)) && shape.colour.a > 0 &&
-            static_cast<int>(shape.kind) < kSolidKinds)
-            visit(shape, shape.position - view.camera.position, length(shape.scale) / 2);
+            static_cast<int>(shape.kind) < kSolidKinds) {
+            const Vec3 place = shape.position - view.camera.position;
+            const float radius = length(shape.scale) / 2;
+            if (shape.facesCamera)
+                visit(turnedToViewer(shape, place, view), place, radius);
+            else
+                visit(shape, place, radius);
+        }
 }
 
 static bool isOn(uint32_t layers, const ShapeInstance& shape) { return layers >> shape.layer & 1; }

@@ -33,6 +33,8 @@ ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part) {
     shape.kind = part.kind;
     shape.layer = place.layer;
     shape.aboveSmoke = place.aboveSmoke;
+    shape.belowMarks = place.belowMarks;
+    shape.facesCamera = place.facesCamera;
     shape.shadow = place.shadow;
     return shape;
 }

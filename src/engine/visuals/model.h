@@ -13,7 +13,7 @@ struct ModelPlace {
     Vec3 scale{1, 1, 1};
     Colour colour{1, 1, 1, 1};
     uint8_t layer = 0;
-    bool aboveSmoke = false, shadow = true;
+    bool aboveSmoke = false, belowMarks = false, facesCamera = false, shadow = true;
 };
 ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part);
 RibbonInstance ribbonAt(const ModelPlace& place, const ModelPart& part);
@@ -24,11 +24,13 @@ public:
     std::vector<std::string> parts;  // its own
     Colour colour{1, 1, 1, 1};       // all parts are tinted with it
     bool aboveSmoke = false;         // what must always be seen
+    bool belowMarks = false;         // though not over health bars
+    bool facesCamera = false;        // each part shows its upper side, however the object turns
     bool shadow = true;              // whether it throws one
     float ashen = 0;                 // a wreck: how much it looks like the ground below it
 
     Model() : Visual(model) {}
-    EXPOSE(name, parts, colour, aboveSmoke, shadow, ashen)
+    EXPOSE(name, parts, colour, aboveSmoke, belowMarks, facesCamera, shadow, ashen)
 
     const ModelParts& shapes() const { return shapes_ ? *shapes_ : prepared(); }
     float radius() const { return shapes(), radius_; }  // of a ball around all parts, unscaled
