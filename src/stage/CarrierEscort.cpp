@@ -76,9 +76,10 @@ void CarrierEscort::cutReward(ObjectRef hitter) {
     const ObjectRef loss = spawnAt(*this, "", "CARIER_DAMAGE", positionOf(placeOfLoss(hitter)));
     const ObjectRef number = firstChild(loss);
     write(number, &Label::text, toText(wrapSubtract(reward_, before)) + "@");
-    // Hits come in salvos: one number stands in the middle, the next above it, the third below.
+    // Hits come in salvos: their numbers stand beside each other and in lines.
     constexpr float kLines[] = {0, 20, -20};
-    setLocalPosition(number, {0, 0, kLines[losses_++ % 3]});
+    const int place = losses_++ % 6;
+    setLocalPosition(number, {place % 2 ? 21.f : -21.f, 0, kLines[place / 2]});
 }
 
 void CarrierEscort::sink() {

@@ -7,8 +7,7 @@
 #include "engine/picture/shaders.h"
 
 namespace {
-constexpr float kOutline = 0.17f;   // of the glyph sheet's distance values
-constexpr float kMarksEnd = 0.85f;  // share of the picture: health bars stay below the display
+constexpr float kOutline = 0.17f;  // of the glyph sheet's distance values
 
 // Light is partly added, partly laid over: by day, added light alone would lose its colour.
 constexpr uint8_t kAddedLight = 160;
@@ -18,6 +17,12 @@ constexpr FlatLook kLooks[] = {FlatLook::puff, FlatLook::spark, FlatLook::ring, 
 float aboveGround(Vec3 place, float radius, const View& view) {
     const float down = -normalized(place).y;
     return down > 0.3f ? 1.1f * radius * view.up().y / down : 0;
+}
+
+// Health bars stay below the display: 330 units of an interface that shows 1920 of them upward, or
+// more where it is narrower than 1080.
+float marksEnd(const View& view) {
+    return 1 - 330 / std::max(1920.f, 1080 * view.heightPerWidth());
 }
 
 Colour dark(Colour c) { return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0.85f}; }
@@ -163,7 +168,7 @@ void FlatBatch::addSprite(const SpriteInstance& s, const View& view) {
     Vec3 place = s.position - view.camera.position;
     const float reach = std::abs(s.size.x) + std::abs(s.size.y);
     if (s.colour.a <= 0 || !view.sees(place, reach)) return;
-    if (s.facesCamera && view.heightOf(place) > kMarksEnd) return;
+    if (s.facesCamera && view.heightOf(place) > marksEnd(view)) return;
     const Vec3 x = s.facesCamera ? view.right() : s.rotation * Vec3{1, 0, 0};
     const Vec3 y = s.facesCamera ? view.up() : s.rotation * Vec3{0, 1, 0};
     const float distance = view.depth(place);

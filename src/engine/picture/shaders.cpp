@@ -75,8 +75,8 @@ void main() {
     gl_Position = toShadow * vec4(seen, 1);
 #else
     gl_Position = toClip * vec4(seen, 1);
-    if (look.w > 0.0) {  // as deep as if nearer
-        vec4 nearer = toClip * vec4(seen * (1.0 - 0.3 * look.w), 1);
+    if (look.w > 0.0) {  // as deep as if nearer; what lies below marks as if farther
+        vec4 nearer = toClip * vec4(seen * (look.w < 0.3 ? 2.0 : 1.0 - 0.3 * look.w), 1);
         gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     }
 #endif

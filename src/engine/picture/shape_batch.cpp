@@ -32,7 +32,7 @@ ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 pla
 // Health bars have a camera of their own, which comes last. Over them it draws once more what must
 // always be seen.
 static bool seesAgain(const ShapeInstance& shape, const PictureFrame& frame, const View& view) {
-    return shape.aboveSmoke && !shape.belowMarks && !view.flat() && !view.sees(0) &&
+    return shape.aboveSmoke && !view.flat() && !view.sees(0) &&
            (view.camera.layers & frame.markLayers) &&
            std::any_of(frame.cameras.begin(), frame.cameras.end(), [&](const CameraView& camera) {
                return camera.layers >> shape.layer & 1;  // what is spent is on a hidden layer
@@ -94,8 +94,10 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
         if (!view.sees(place, radius)) return;
         const bool again = seesAgain(shape, frame, view);
         if (again && isClear(shape)) return;
-        (isClear(shape) ? clear_ : solid_)[static_cast<size_t>(shape.kind)].instances.push_back(
-            instanceOf(shape, place, isOn(frame.flashingLayers, shape)));
+        Instance& shown = (isClear(shape) ? clear_ : solid_)[static_cast<size_t>(shape.kind)]
+                              .instances.emplace_back(
+                                  instanceOf(shape, place, isOn(frame.flashingLayers, shape)));
+        if (again && shape.belowMarks) shown.look[3] = 64;  // tells the shader
         if (again && isOn(frame.flashingLayers, shape)) {
             Instance& line = solid_[static_cast<size_t>(shape.kind)].instances.emplace_back(
                 instanceOf(outlineOf(shape), place, false));

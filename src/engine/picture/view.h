@@ -34,6 +34,7 @@ public:
     float heightOf(Vec3 place) const {
         return 0.5f + dot(place, up_) / (2 * tallness_ * (flat() ? 1 : depth(place)));
     }
+    float heightPerWidth() const { return tallness_ / width_; }
     Vec3 right() const { return right_; }
     Vec3 up() const { return up_; }
     Vec3 forward() const { return forward_; }
