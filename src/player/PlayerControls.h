@@ -8,6 +8,7 @@
 #include "graph/steps.h"
 #include "interface/Tap.h"
 #include "player/HealthDisplay.h"
+#include "player/ThemeFade.h"
 
 class HelicopterFlight;
 class FlightView;
@@ -103,8 +104,6 @@ private:
     void dieLate();
     void loseLastLife();
     void offerRevive();
-    void findMusic();
-    void setMusicVolume(float volume);
     void comeBack();
     void raiseShield();
     void endStage();
@@ -158,16 +157,13 @@ private:
     HealthDisplay hitDisplay_{*this, healthBar_}, healDisplay_{*this, healthBar_};
 
     NamedObject offerPlace_{*this, "REVIVE_POS"}, ruler_{*this, "distance"};
-    ObjectRef offer_, music_;
+    ObjectRef offer_;
     bool offerOpen_ = false;
     bool deathShown_ = false;
     Delay stageEnd_{*this, [this] { endStage(); }};
     Delay offerOver_{*this, [this] { offerOpen_ = false; }};
     Delay failure_{*this, [this] { showResults(); }};
-    Interpolate<float> musicFade_{
-        *this,
-        {.bound = [this](float volume) { setMusicVolume(volume); },
-         .finished = [this] { switchOff(music_, Depth::withDescendants); }}};
+    ThemeFade theme_{*this};
     Hold<bool> protection_{*this};
     Destroyer shield_{*this, [this] { protection_.end(); }};
 };

@@ -1,7 +1,6 @@
 // The guns and missiles that the player has chosen are mounted on the helicopter.
 #include <algorithm>
 
-#include "core/GlobalVariables.h"
 #include "core/_SOUND_COLLECTION.h"
 #include "graph/library.h"
 #include "player/Weapons.h"
