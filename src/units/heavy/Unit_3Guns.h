@@ -74,6 +74,7 @@ private:
     void nextGun(const Gun& ready);
     void checkGuns();
 
+    void learnPatterns();
     void nextPattern();
     void reload();
     Action fire(std::string_view guns);  // by their numbers

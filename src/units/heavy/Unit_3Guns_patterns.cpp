@@ -10,6 +10,19 @@ Unit_3Guns::Unit_3Guns() {
     onSignal("RELOAD", [this] { reload(); });
     onSignal("ACTIVATION", [this] { nextPattern(); });
     onSignal("CLG", [this] { checkGuns(); });
+    learnPatterns();
+    onSignal("G1S", [this] { one_.shoot(); });
+    onSignal("G2S", [this] { two_.shoot(); });
+    onSignal("G3S", [this] { three_.shoot(); });
+    onSignal("RESET_ROTATION", [this] {
+        for (Gun* gun : {&one_, &two_, &three_}) gun->resetTurn();
+    });
+    onPerFrame([this] {
+        for (Gun* gun : {&one_, &two_, &three_}) gun->frame();
+    });
+}
+
+void Unit_3Guns::learnPatterns() {
     const auto pattern = [this](const char* name, std::vector<Beat> beats) {
         patterns_.push_back(std::make_unique<Pattern>(*this, name, std::move(beats)));
     };
@@ -52,15 +65,6 @@ Unit_3Guns::Unit_3Guns() {
                         fire("2")();
                         sendSignal(*this, "RESET_ROTATION");
                     }}});
-    onSignal("G1S", [this] { one_.shoot(); });
-    onSignal("G2S", [this] { two_.shoot(); });
-    onSignal("G3S", [this] { three_.shoot(); });
-    onSignal("RESET_ROTATION", [this] {
-        for (Gun* gun : {&one_, &two_, &three_}) gun->resetTurn();
-    });
-    onPerFrame([this] {
-        for (Gun* gun : {&one_, &two_, &three_}) gun->frame();
-    });
 }
 
 Action Unit_3Guns::fire(std::string_view guns) {
