@@ -97,53 +97,71 @@ void tellLeaders(const std::vector<Sounds::Played>& played, const std::string& l
     std::puts(" dB");
 }
 
-void listen(const std::string& scene, Pilot::Skill skill) {
-    const std::string all = scene + ".wav", music = scene + "_music.wav",
-                      rest = scene + "_rest.wav", leaders = scene + "_leaders.wav",
-                      others = scene + "_others.wav";
-    Flight flight(scene, skill);
+// What a flight writes: everything, and what it consists of.
+struct Recordings {
+    explicit Recordings(const std::string& scene)
+        : all(scene + ".wav"),
+          music(scene + "_music.wav"),
+          rest(scene + "_rest.wav"),
+          leaders(scene + "_leaders.wav"),
+          others(scene + "_others.wav") {}
+    std::string all, music, rest, leaders, others;
+};
+
+// Until 8 s after the results have come; true when the flight was won.
+bool record(Flight& flight, const Recordings& files) {
+    World& world = flight.world;
+    SoundOutput all(world.log, files.all), music(world.log, files.music),
+        rest(world.log, files.rest), leaders(world.log, files.leaders),
+        others(world.log, files.others);
+    double before = 0, shown = 0;
     bool won = false;
-    {
-        World& world = flight.world;
-        SoundOutput everything(world.log, all), onlyMusic(world.log, music),
-            onlyRest(world.log, rest), onlyLeaders(world.log, leaders),
-            onlyOthers(world.log, others);
-        double before = 0, shown = 0;
-        flight.playUntil(
-            [&] {
-                const double now = world.clock.realTime();
-                const auto seconds = static_cast<float>(now - before);
-                before = now;
-                const Playing sounds = world.shared<Sounds>().heard();
-                everything.play(sounds, world.listenerVolume, seconds);
-                onlyMusic.play(only(sounds, true), world.listenerVolume, seconds);
-                onlyRest.play(only(sounds, false), world.listenerVolume, seconds);
-                onlyLeaders.play(leading(sounds), world.listenerVolume, seconds);
-                onlyOthers.play(behind(sounds), world.listenerVolume, seconds);
-                if (shown == 0 && flight.resultsCamera()) shown = now, won = flight.won();
-                return shown > 0 && now > shown + 8;
-            },
-            400);
-    }
-    const std::vector<Part> parts = measure(all), musicParts = measure(music),
-                            restParts = measure(rest);
-    std::printf("%s: %s\n  second    all  music   rest   peak  2-5 kHz\n", scene.c_str(),
-                won ? "won" : "lost");
+    flight.playUntil(
+        [&] {
+            const double now = world.clock.realTime();
+            const auto seconds = static_cast<float>(now - before);
+            before = now;
+            const Playing sounds = world.shared<Sounds>().heard();
+            all.play(sounds, world.listenerVolume, seconds);
+            music.play(only(sounds, true), world.listenerVolume, seconds);
+            rest.play(only(sounds, false), world.listenerVolume, seconds);
+            leaders.play(leading(sounds), world.listenerVolume, seconds);
+            others.play(behind(sounds), world.listenerVolume, seconds);
+            if (shown == 0 && flight.resultsCamera()) shown = now, won = flight.won();
+            return shown > 0 && now > shown + 8;
+        },
+        400);
+    return won;
+}
+
+void tellLoudness(const Recordings& files) {
+    const std::vector<Part> parts = measure(files.all), music = measure(files.music),
+                            rest = measure(files.rest);
+    std::puts("  second    all  music   rest   peak  2-5 kHz");
     for (size_t i = 0; i < parts.size(); i++)
         std::printf("  %6zu  %5.1f  %5.1f  %5.1f  %4d %%  %5.0f %%\n", 10 * i,
-                    decibels(parts[i].energy), decibels(musicParts[i].energy),
-                    decibels(restParts[i].energy), 100 * parts[i].peak / 32767,
-                    100 * parts[i].harsh / (parts[i].energy + 1e-9));
+                    decibels(parts[i].energy), decibels(music[i].energy), decibels(rest[i].energy),
+                    100 * parts[i].peak / 32767, 100 * parts[i].harsh / (parts[i].energy + 1e-9));
+}
+
+void listen(const std::string& scene, Pilot::Skill skill) {
+    const Recordings files(scene);
+    Flight flight(scene, skill);
+    const bool won = record(flight, files);
+    std::printf("%s: %s\n", scene.c_str(), won ? "won" : "lost");
+    tellLoudness(files);
+    const std::vector<Sounds::Played>& played = flight.world.shared<Sounds>().played();
     std::map<std::string, int> began;
-    for (const Sounds::Played& sound : flight.world.shared<Sounds>().played()) {
+    for (const Sounds::Played& sound : played) {
         began[sound.clip]++;
         if (sound.clip.starts_with("music"))
             std::printf("  %6.0f  %s\n", sound.time, sound.clip.c_str());
     }
-    tellLeaders(flight.world.shared<Sounds>().played(), leaders, others);
+    tellLeaders(played, files.leaders, files.others);
     for (const auto& [clip, times] : began) std::printf("  %s %d", clip.c_str(), times);
     std::puts("");
-    for (const std::string& file : {music, rest, leaders, others}) std::remove(file.c_str());
+    for (const std::string& file : {files.music, files.rest, files.leaders, files.others})
+        std::remove(file.c_str());
 }
 }  // namespace
 
