@@ -4,7 +4,6 @@
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/particles.h"
-#include "engine/visuals/widgets.h"
 
 ObjectRef hitBoxOf(const LogicGraph& unit) {
     const ObjectRef box = childTagged(unit.own(), "enemy");

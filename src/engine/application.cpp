@@ -8,7 +8,6 @@
 
 #include "engine/assets.h"
 #include "engine/camera.h"
-#include "engine/data.h"
 #include "engine/device.h"
 #include "engine/picture/renderer.h"
 #include "engine/picture/scene_picture.h"

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/asset_values.h"
-#include "engine/object_pool.h"
 #include "engine/preferences.h"
 #include "engine/world_rosters.h"
 

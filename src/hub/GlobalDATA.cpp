@@ -7,7 +7,6 @@
 #include "services/DUreManagerStat.h"
 #include "services/SKConst.h"
 #include "services/SKEventListener.h"
-#include "services/TopScores.h"
 #include "services/social.h"
 
 static const GraphType<GlobalDATA> type{"GlobalDATA"};

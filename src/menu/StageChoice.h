@@ -1,7 +1,6 @@
 #pragma once
 // The stage that "PLAY" starts. Choosing another one stores it, and the map, its markers and the
 // list of missions follow, one in each frame.
-#include <string>
 
 #include "menu/MainMenu.h"
 

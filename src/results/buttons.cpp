@@ -1,5 +1,4 @@
 // The buttons of the results.
-#include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "engine/input.h"
 #include "engine/visuals/widgets.h"

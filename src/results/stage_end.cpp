@@ -12,7 +12,6 @@
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
 #include "services/SKConst.h"
-#include "services/advertising.h"
 #include "services/social.h"
 
 constexpr int kStarWorth = 2;

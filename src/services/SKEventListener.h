@@ -2,7 +2,6 @@
 // The door to the shop that sells coins for money. The coin store asks here and looks for the
 // answers; a pack that was paid for is delivered once, whenever the shop tells it.
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/variables.h"

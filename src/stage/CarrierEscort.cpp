@@ -2,10 +2,8 @@
 
 #include "combat/units.h"
 #include "core/Purse.h"
-#include "core/_PlayerDATA.h"
 #include "engine/visuals/widgets.h"
 #include "language/LangManager.h"
-#include "language/Words.h"
 #include "player/PlayerControls.h"
 #include "stage/_Scrolling.h"
 

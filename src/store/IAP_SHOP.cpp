@@ -1,6 +1,7 @@
 // Opening and closing of the coin store, and its list of packs.
 #include "store/IAP_SHOP.h"
 
+#include "core/standstill.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"
 #include "language/LangManager.h"

@@ -4,7 +4,6 @@
 #include <string>
 
 #include "core/Purse.h"
-#include "core/standstill.h"
 #include "graph/library.h"
 #include "interface/Freeze.h"
 #include "interface/Patience.h"

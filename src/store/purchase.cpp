@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "engine/input.h"
-#include "engine/preferences.h"
 #include "services/SKEventListener.h"
 #include "store/IAP_SHOP.h"
 

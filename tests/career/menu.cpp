@@ -1,8 +1,6 @@
 // What the player does in the menu.
-#include <algorithm>
 
 #include "career/player.h"
-#include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "hangar/HELIC_BUTTON.h"
 #include "menu/MainMenu.h"

@@ -2,7 +2,6 @@
 // The installed fonts. Each file is opened when the first character needs it.
 #include <cstdint>
 #include <memory>
-#include <string>
 #include <vector>
 
 #include "engine/picture/glyph_distance.h"

@@ -2,7 +2,6 @@
 // Draws frames into the current window.
 #include <memory>
 #include <string>
-#include <string_view>
 
 #include "engine/picture/frame.h"
 

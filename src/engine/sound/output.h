@@ -5,7 +5,6 @@
 #include <memory>
 #include <span>
 #include <string>
-#include <vector>
 
 #include "engine/sound/mixer.h"
 #include "engine/sound/wav.h"
