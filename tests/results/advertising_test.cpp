@@ -19,6 +19,17 @@ struct Online : ResultsStage {
     DUreManagerStat_Component* plan = nullptr;
     ObjectRef loader() { return world.find("LoadingLevel copy"); }
 };
+
+// A stage has been flown, and a film would double its coins.
+struct DoublingOffered : ResultsStage {
+    DoublingOffered() : ResultsStage(1000) {
+        run(1.2f);
+        fly(2000);
+        graph().IS_DARODU_SHOW = true;
+        end();
+        run(6);
+    }
+};
 }  // namespace
 
 TEST_CASE("After a film the results lead on; without one they stay") {
@@ -82,12 +93,7 @@ TEST_CASE("The first network's film needs the network; nobody waits for its end"
 }
 
 TEST_CASE("Doubled coins come on top of what the player has by then") {
-    ResultsStage stage(1000);
-    stage.run(1.2f);
-    stage.fly(2000);
-    stage.graph().IS_DARODU_SHOW = true;
-    stage.end();
-    stage.run(6);
+    DoublingOffered stage;
     stage.world.shared<SKConst>().saveMoneyCript(600);  // 500 spent on this window
     stage.press("moneyX2");
     stage.part("moneyX2")->component<VungleButton>()->finished();
@@ -104,12 +110,7 @@ TEST_CASE("Coins are doubled for a film that was seen to its end, not for anothe
     bool seen = true;
     SUBCASE("seen") {}
     SUBCASE("closed before") { seen = false; }
-    ResultsStage stage(1000);
-    stage.run(1.2f);
-    stage.fly(2000);
-    stage.graph().IS_DARODU_SHOW = true;
-    stage.end();
-    stage.run(6);
+    DoublingOffered stage;
     auto* film = stage.part("moneyX2")->component<VungleButton>();
     REQUIRE(film);
     const int before = stage.coins();
