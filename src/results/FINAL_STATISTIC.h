@@ -138,6 +138,7 @@ private:
 
     ClipPlay banner_{*this, [this] { showResults(); }};
     ClipPlay buttonsIn_{*this};
+    ClipPlay lap_{*this};  // of the helicopter, around the last villain's tower
     SoundPlay win_{*this}, lose_{*this}, counted_{*this};
     StageRoad road_{*this};
 

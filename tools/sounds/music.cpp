@@ -16,6 +16,7 @@ Recipes music() {
         theme("music_boss_cold", -13.5f, coldBoss),
         theme("music_boss_dark", -13.5f, darkBoss),
         theme("music_boss_last", -13.5f, lastBoss),
+        theme("music_last_core", -13.5f, lastCore),
         theme("music_sea", -16, seaTheme),
         theme("music_chase", -16.5f, chaseTheme),
         theme("music_night", -16, nightTheme),

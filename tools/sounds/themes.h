@@ -1,5 +1,5 @@
 #pragma once
-// The music: for each third of the stages two themes and one for its bosses, one for the last boss
+// The music: for each third of the stages two themes and one for its bosses, two for the last boss
 // and one for the menu. All of them grow out of one hook: the note, the fourth below, the note
 // again, and two steps up.
 #include "sound.h"
@@ -11,6 +11,7 @@ Song brightBoss();
 Song coldBoss();
 Song darkBoss();
 Song lastBoss();
+Song lastCore();
 Song menuTheme();
 Song seaTheme();
 Song chaseTheme();

@@ -27,6 +27,8 @@ void Light::enable() {
     full_.shore = shore;
     for (size_t i = 0; i < 2 && i < patches.size(); i++)
         full_.landPatches[i] = full_.waterPatches[i] = patches[i];
+    for (size_t i = 0; i < 2 && i < waterPatches.size(); i++)
+        full_.waterPatches[i] = waterPatches[i];
     Daylight& now = world().shared<SceneLight>().now;
     before_ = now;
     passed_ = 0;

@@ -11,9 +11,11 @@ public:
            haze = Daylight().haze, shore = Daylight().shore;
     float hazeBegins = Daylight().hazeBegins, hazeFull = Daylight().hazeFull;
     std::vector<Vec3> patches;  // tints of land and water here and there: a light and a dark one
-    float rises = 0;            // seconds in which it takes over from the light before it
+    std::vector<Vec3> waterPatches;  // where water takes other ones than land
+    float rises = 0;                 // seconds in which it takes over from the light before it
 
-    EXPOSE(towardSun, sun, sky, ground, haze, hazeBegins, hazeFull, patches, shore, rises)
+    EXPOSE(towardSun, sun, sky, ground, haze, hazeBegins, hazeFull, patches, waterPatches, shore,
+           rises)
 
 private:
     void enable() override;
