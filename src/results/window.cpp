@@ -91,8 +91,8 @@ void FINAL_STATISTIC::celebrateLastStage() {
     const auto briefings = read(hub_, &GlobalVaraibles_Collection::brifStages);
     write(childNamed(triumph, "BRIEFING"), &Label::text, entry(*this, briefings, stage - 1));
     switchOff(childNamed(STAGE_WIN_inchek, "TEXT"));
-    lap_.begin(childTagged(STAGE_WIN_inchek, "helicopter", Depth::withDescendants),
-               "LAP OF HONOUR", {.loop = true});
+    lap_.begin(childTagged(STAGE_WIN_inchek, "helicopter", Depth::withDescendants), "LAP OF HONOUR",
+               {.loop = true});
 }
 
 void FINAL_STATISTIC::leaveStageBehind() {
