@@ -27,7 +27,7 @@ private:
 
     NamedObject interface_{*this, "Camera3dGUI"}, frame_{*this, "_PlayerControls"},
         helicopter_{*this, "Helic"}, hub_{*this, "_GlobalDATA"};
-    Tap tap_{*this, interface_, layer::interface};
+    Tap tap_{*this, interface_, layer::interface, Tap::anyFinger};
     bool used_ = false;
     float fadeTime_ = 0.3f;  // seconds
 

@@ -3,12 +3,14 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <optional>
 #include <random>
 #include <thread>
 
 #include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/device.h"
+#include "engine/frame_rate.h"
 #include "engine/picture/renderer.h"
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
@@ -48,20 +50,20 @@ public:
     int run() {  // exit code
         for (auto before = Clock::now(); !over(world_, options_);) {
             if (!events_.poll()) {  // in the background everything stands still
-                sound_.play({}, world_.listenerVolume, 0);
+                sound_.rest();
                 before = Clock::now();
                 continue;
             }
+            if (events_.pictureLost()) renderer_.emplace();
             const auto now = Clock::now();
             frame(std::chrono::duration<float>(now - before).count());
             before = now;
             std::this_thread::sleep_until(
-                now +
-                std::chrono::microseconds(900000 / std::max(1, world_.device().targetFrameRate)));
+                now + pauseOf(world_.device().targetFrameRate, window_.refreshRate()));
         }
         const bool done =
-            options_.screenshot.empty() ||
-            renderer_.save(picture_.take(), window_.width(), window_.height(), options_.screenshot);
+            options_.screenshot.empty() || renderer_->save(picture_.take(), window_.width(),
+                                                           window_.height(), options_.screenshot);
         return done ? 0 : 1;
     }
 
@@ -69,7 +71,7 @@ private:
     void frame(float seconds) {
         world_.advance(seconds);
         const int width = window_.width(), height = window_.height();
-        renderer_.draw(picture_.take(), width, height);
+        renderer_->draw(picture_.take(), width, height);
         Camera::eachOn(world_, [this](Camera&) { world_.raiseRendered(); });
         world_.endFrame();
         sound_.play(world_.shared<Sounds>().heard(), world_.listenerVolume, seconds);
@@ -80,7 +82,7 @@ private:
     const ApplicationOptions& options_;
     Window window_{"Skyrend"};
     WindowEvents events_;
-    Renderer renderer_;
+    std::optional<Renderer> renderer_{std::in_place};
     ScenePicture picture_{world_};
     SoundOutput sound_{world_.log};
 };

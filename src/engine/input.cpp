@@ -2,18 +2,25 @@
 
 #include <algorithm>
 
+static bool isFinger(int key) { return key == key::pointer || key == key::secondFinger; }
+
 void Input::latch() {
     heldBefore_ = anyHeld_;
     changes_.clear();
     std::vector<Change> later;
+    Vec2 reached = pointer_;  // by the changes of this frame
+    bool pointerWaits = false;
     for (const Change& change : arrived_) {
-        const auto same = [&](const Change& other) { return other.key == change.key; };
-        const bool down = std::find(held_.begin(), held_.end(), change.key) != held_.end();
-        if (std::any_of(changes_.begin(), changes_.end(), same) ||
-            std::any_of(later.begin(), later.end(), same))
+        const auto excludes = [&](const Change& other) {
+            return other.key == change.key || (isFinger(other.key) && isFinger(change.key));
+        };
+        if (std::ranges::any_of(changes_, excludes) || std::ranges::any_of(later, excludes)) {
             later.push_back(change);
-        else if (change.down != down)
-            changes_.push_back(change);
+            pointerWaits |= change.key == key::pointer;
+            continue;
+        }
+        if (change.down != isHeld(change.key)) changes_.push_back(change);
+        if (change.key == key::pointer) reached = change.pointer;
     }
     arrived_ = std::move(later);
     for (const Change& change : changes_) {
@@ -22,26 +29,37 @@ void Input::latch() {
             continue;
         }
         held_.push_back(change.key);
-        if (change.key == key::pointer) touchedAt_ = change.pointer, ++touches_;
+        if (isFinger(change.key)) ++touches_[change.key == key::secondFinger];
+        if (change.key == key::pointer) touchedAt_ = change.pointer;
     }
     anyHeld_ = !held_.empty();
-    pointer_ = nextPointer_;
+    pointer_ = pointerWaits ? reached : nextPointer_;
     tilts_.swap(tiltsArrived_);
     tiltsArrived_.clear();
     focus_.swap(focusArrived_);
     focusArrived_.clear();
 }
 
-bool Input::wentDown(int key) const {
-    return std::any_of(changes_.begin(), changes_.end(),
-                       [&](const Change& change) { return change.key == key && change.down; });
+const Input::Change* Input::changeOf(int key) const {
+    const auto found = std::ranges::find(changes_, key, &Change::key);
+    return found == changes_.end() ? nullptr : &*found;
 }
 
-bool Input::isHeld(int key) const {
-    return std::find(held_.begin(), held_.end(), key) != held_.end();
+bool Input::wentDown(int key) const {
+    const Change* change = changeOf(key);
+    return change && change->down;
 }
+
+bool Input::isHeld(int key) const { return std::ranges::find(held_, key) != held_.end(); }
 
 bool Input::wasReleased(int key) const {
-    return std::any_of(changes_.begin(), changes_.end(),
-                       [&](const Change& change) { return change.key == key && !change.down; });
+    const Change* change = changeOf(key);
+    return change && !change->down;
+}
+
+bool Input::wasLifted(int key) const { return wasReleased(key) && changeOf(key)->byPlayer; }
+
+Vec2 Input::changedAt(int key) const {
+    const Change* change = changeOf(key);
+    return change ? change->pointer : pointer_;
 }

@@ -5,7 +5,7 @@
 #include "engine/math.h"
 
 namespace key {
-constexpr int pointer = 323, escape = 27, space = 32, w = 119, a = 97, d = 100;
+constexpr int pointer = 323, secondFinger = 324, escape = 27, space = 32, w = 119, a = 97, d = 100;
 }
 
 class Input {
@@ -14,14 +14,20 @@ public:
     bool wentDown(int key) const;
     bool isHeld(int key) const;  // true in the frame of the press as well
     bool wasReleased(int key) const;
+    bool wasLifted(int key) const;  // released by the player; the phone can also take a touch away
+    Vec2 changedAt(int key) const;  // where the finger went down or up
     Vec2 pointer() const { return pointer_; }      // pixels, the origin at the bottom left
     Vec2 touchedAt() const { return touchedAt_; }  // where the last touch began
-    int touches() const { return touches_; }       // how many have begun
+    // How many have begun.
+    int touches(int finger = key::pointer) const { return touches_[finger == key::secondFinger]; }
 
-    // --- from the window, or from a test: for the next frame. A key changes once a frame at most;
-    // a release that arrives with its press waits for the next.
-    void press(int key) { arrived_.push_back({key, true, nextPointer_}); }
-    void release(int key) { arrived_.push_back({key, false, nextPointer_}); }
+    // --- from the window, or from a test: for the next frame. A key changes once a frame at most,
+    // and of two fingers one: a release that arrives with its press waits for the next.
+    void press(int key) { press(key, nextPointer_); }
+    void release(int key) { release(key, nextPointer_); }
+    void press(int key, Vec2 pixels) { arrived_.push_back({key, true, true, pixels}); }
+    void release(int key, Vec2 pixels) { arrived_.push_back({key, false, true, pixels}); }
+    void lose(int key) { arrived_.push_back({key, false, false, nextPointer_}); }
     void movePointer(Vec2 pixels) { nextPointer_ = pixels; }
     void tilt(Vec3 reading) { tiltsArrived_.push_back(reading); }
     void focus(bool gained) { focusArrived_.push_back(gained); }
@@ -30,16 +36,17 @@ private:
     friend class World;
     struct Change {
         int key;
-        bool down;
+        bool down, byPlayer;
         Vec2 pointer;  // where it was then
     };
     void latch();
+    const Change* changeOf(int key) const;
 
     std::vector<Change> arrived_, changes_;
     std::vector<int> held_;
     std::vector<Vec3> tilts_, tiltsArrived_;
     std::vector<bool> focus_, focusArrived_;
     Vec2 pointer_, nextPointer_, touchedAt_;
-    int touches_ = 0;
+    int touches_[2] = {};
     bool anyHeld_ = false, heldBefore_ = false;
 };

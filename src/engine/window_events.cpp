@@ -45,6 +45,7 @@ std::string nameOf(const SDL_Locale& locale) {
 WindowEvents::WindowEvents(World& world, Window& window) : world_(world), window_(window) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger would be heard twice
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");  // else it closes the game
     if (SDL_InitSubSystem(SDL_INIT_SENSOR) == 0)
         for (int i = 0; i < SDL_NumSensors() && !tilt_; ++i)
             if (SDL_SensorGetDeviceType(i) == SDL_SENSOR_ACCEL) tilt_ = SDL_SensorOpen(i);
@@ -65,27 +66,35 @@ WindowEvents::~WindowEvents() {
 }
 
 bool WindowEvents::poll() {
+    constexpr uint32_t kRest = 100;  // milliseconds
+    wasAway_ = background_;
+    if (background_) SDL_Delay(kRest);
     SDL_Event event;
-    if (background_ && SDL_WaitEventTimeout(&event, 200)) take(event);
-    while (SDL_PollEvent(&event)) take(event);
+    while (SDL_PollEvent(&event)) take(event);  // some phones hold the game here while it is away
     followDevice();
-    return !background_;
+    return !wasAway_;
 }
 
 void WindowEvents::take(const SDL_Event& event) {
     Input& input = world_.input();
     switch (event.type) {
         case SDL_QUIT:
+        case SDL_APP_TERMINATING:
             world_.device().quit();
             break;
         case SDL_APP_WILLENTERBACKGROUND:
-            background_ = true;
+            background_ = wasAway_ = true;
             loseFinger();
+            loseSecondFinger();
+            input.focus(false);
             world_.pause(true);
             break;
         case SDL_APP_DIDENTERFOREGROUND:
             background_ = false;
             world_.pause(false);
+            break;
+        case SDL_RENDER_DEVICE_RESET:
+            pictureLost_ = true;
             break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) input.focus(true);
@@ -113,7 +122,7 @@ void WindowEvents::take(const SDL_Event& event) {
     }
 }
 
-// The first finger on the screen, or the mouse.
+// Fingers, or the mouse.
 void WindowEvents::takePointer(const SDL_Event& event) {
     switch (event.type) {
         case SDL_FINGERDOWN:
@@ -144,7 +153,8 @@ void WindowEvents::takeFinger(const SDL_TouchFingerEvent& finger) {
         (finger.fingerId == finger_ || finger.timestamp - lastSign_ > kSilence))
         loseFinger();
     const bool begins = finger_ < 0 && down;
-    if (!begins && finger.fingerId != finger_) return;
+    if (!begins && finger.fingerId != finger_) return takeSecondFinger(finger);
+    if (finger.fingerId == secondFinger_) loseSecondFinger();
     finger_ = down ? finger.fingerId : -1;
     lastSign_ = finger.timestamp;
     if (begins || !down)
@@ -153,9 +163,26 @@ void WindowEvents::takeFinger(const SDL_TouchFingerEvent& finger) {
         move({finger.x, finger.y});
 }
 
+void WindowEvents::takeSecondFinger(const SDL_TouchFingerEvent& finger) {
+    const Vec2 pixels = pixelsOf({finger.x, finger.y});
+    if (finger.type == SDL_FINGERDOWN) {
+        loseSecondFinger();
+        secondFinger_ = finger.fingerId;
+        world_.input().press(key::secondFinger, pixels);
+    } else if (finger.type == SDL_FINGERUP && finger.fingerId == secondFinger_) {
+        secondFinger_ = -1;
+        world_.input().release(key::secondFinger, pixels);
+    }
+}
+
 void WindowEvents::loseFinger() {
-    if (finger_ >= 0) world_.input().release(key::pointer);
+    if (finger_ >= 0) world_.input().lose(key::pointer);
     finger_ = -1;
+}
+
+void WindowEvents::loseSecondFinger() {
+    if (secondFinger_ >= 0) world_.input().lose(key::secondFinger);
+    secondFinger_ = -1;
 }
 
 void WindowEvents::press(Vec2 share, bool down) {
@@ -164,9 +191,14 @@ void WindowEvents::press(Vec2 share, bool down) {
 }
 
 void WindowEvents::move(Vec2 share) {
+    place_ = share;
+    world_.input().movePointer(pixelsOf(share));
+}
+
+Vec2 WindowEvents::pixelsOf(Vec2 share) const {
     const Device& device = world_.device();
-    world_.input().movePointer({share.x * static_cast<float>(device.width),
-                                (1 - share.y) * static_cast<float>(device.height)});
+    return {share.x * static_cast<float>(device.width),
+            (1 - share.y) * static_cast<float>(device.height)};
 }
 
 // What the game has asked of the device since the last frame, and what the player did to the
@@ -175,8 +207,10 @@ void WindowEvents::followDevice() {
     Device& device = world_.device();
     if (device.width != width_ || device.height != height_)
         window_.resize(device.width, device.height);
+    const bool turned = width_ != window_.width() || height_ != window_.height();
     device.width = width_ = window_.width();
     device.height = height_ = window_.height();
+    if (turned) move(place_);  // a finger that rests doesn't tell it
     device.orientation = width_ < height_ ? Orientation::portrait : Orientation::landscape;
     const bool typing = world_.shared<Touches>().chosenField() != nullptr;
     if (typing != static_cast<bool>(SDL_IsTextInputActive()))

@@ -5,26 +5,39 @@
 #include "graph/library.h"
 
 Tap::Tap(LogicGraph& graph, const ObjectRef& camera, int layer, const bool* latch)
-    : graph_(graph), camera_(camera), layer_(layer), latch_(latch) {
+    : graph_(graph),
+      camera_(camera),
+      layer_(layer),
+      latch_(latch),
+      touches_{{{key::pointer, {}}, {key::secondFinger, {}}}} {
     graph.onKeys([this] { notePress(); });
 }
 
 void Tap::notePress() {
     const Input& input = graph_.world().input();
-    if (!input.wentDown(key::pointer)) return;
-    touch_ = input.touches();
-    began_ = deaf() ? ObjectRef() : under(input.touchedAt());
+    for (Touch& touch : touches_) {
+        if (!input.wentDown(touch.finger)) continue;
+        touch.number = input.touches(touch.finger);
+        touch.began = deaf() ? ObjectRef() : under(input.changedAt(touch.finger));
+    }
 }
 
 ObjectRef Tap::pressed() const {
-    return graph_.world().input().wentDown(key::pointer) && !deaf() ? began_ : ObjectRef();
+    for (int i = 0; i < fingers_; i++)
+        if (graph_.world().input().wentDown(touches_[i].finger) && !deaf())
+            return touches_[i].began;
+    return {};
 }
 
 ObjectRef Tap::tapped() const {
     const Input& input = graph_.world().input();
-    if (!input.wasReleased(key::pointer) || !began_ || touch_ != input.touches() || deaf())
-        return {};
-    return under(input.pointer()) == began_ ? began_ : ObjectRef();
+    for (int i = 0; i < fingers_; i++) {
+        const auto& [finger, began, number] = touches_[i];
+        if (!input.wasLifted(finger) || !began || number != input.touches(finger) || deaf())
+            continue;
+        return under(input.changedAt(finger)) == began ? began : ObjectRef();
+    }
+    return {};
 }
 
 ObjectRef Tap::under(Vec2 pixel) const {

@@ -2,6 +2,10 @@
 // What the finger taps in the picture of a camera. A graph picks one of two rules: `pressed` acts
 // as the finger comes down, `tapped` as it lifts from what it came down on.
 //     Tap tap_{*this, camera_, layer::interface};
+// In flight the first finger steers, so there another one taps as well:
+//     Tap tap_{*this, camera_, layer::interface, Tap::anyFinger};
+#include <array>
+
 #include "graph/graph.h"
 #include "graph/layers.h"
 
@@ -10,6 +14,11 @@ public:
     // Screens that share a latch, a flag of their graph, are deaf while it is set: one of them is
     // still at work on a tap.
     Tap(LogicGraph& graph, const ObjectRef& camera, int layer, const bool* latch = nullptr);
+    enum Fingers : uint8_t { firstFinger = 1, anyFinger = 2 };
+    Tap(LogicGraph& graph, const ObjectRef& camera, int layer, Fingers fingers)
+        : Tap(graph, camera, layer) {
+        fingers_ = fingers;
+    }
 
     // Both hold for this frame. None: nothing happened, or the finger is beside everything.
     ObjectRef pressed() const;
@@ -24,6 +33,12 @@ private:
     const ObjectRef& camera_;
     int layer_;
     const bool* latch_;
-    ObjectRef began_;  // what the touch came down on
-    int touch_ = 0;    // which one: a graph that was off may have missed the last
+    Fingers fingers_ = firstFinger;
+
+    struct Touch {
+        int finger;
+        ObjectRef began;  // what it came down on
+        int number = 0;   // which one: a graph that was off may have missed the last
+    };
+    std::array<Touch, 2> touches_;
 };

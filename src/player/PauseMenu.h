@@ -25,7 +25,7 @@ private:
     NamedObject directControls_{player_, "touch_controls"};
     NamedObject relativeControls_{player_, "relative_controls"};
     NamedObject recordingOn_{player_, "ON_rec"}, recordingOff_{player_, "OFF_rec"};
-    Tap tap_{player_, camera_, layer::interface};
+    Tap tap_{player_, camera_, layer::interface, Tap::anyFinger};
     Delay opened_{player_, [this] { player_.GamePaused = true; }};
     Delay resumed_{player_, [this] { player_.GamePaused = false; }};
     Delay stopped_{player_, [this] { giveUp_(); }};

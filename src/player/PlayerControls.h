@@ -135,7 +135,7 @@ private:
     Delay shopOpening_{*this, [this] { openShop(); }};
     Delay shopSlidesIn_{*this, [] {}}, shopClosing_{*this, [this] { closeShop(); }};
     Delay explanation_{*this, [this] { explainControls(); }};
-    Tap tap_{*this, interface_, layer::interface};
+    Tap tap_{*this, interface_, layer::interface, Tap::anyFinger};
 
     // In the order in which they do things within a frame.
     std::unique_ptr<FlightView> view_;

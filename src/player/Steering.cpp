@@ -38,8 +38,9 @@ ObjectRef Steering::buttonAt(Vec2 pixel) const {
 }
 
 ObjectRef Steering::tapped() const {
-    const bool seen = touch_ == player_.world().input().touches();
-    return seen && !steered_ ? tap_.tapped() : ObjectRef();
+    const Input& input = player_.world().input();
+    const bool hasSteered = steered_ || touch_ != input.touches();
+    return hasSteered && input.wasReleased(key::pointer) ? ObjectRef() : tap_.tapped();
 }
 
 void Steering::steerTo(Vec2 pixel) {

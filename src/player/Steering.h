@@ -16,7 +16,7 @@ public:
     // A window that lies over the stage: a touch on its buttons doesn't steer either.
     void heed(ObjectRef window);
     bool active() const { return active_; }  // a finger is down, and not on a button
-    ObjectRef tapped() const;                // none after a touch that has steered
+    ObjectRef tapped() const;                // not by a touch that has steered
 
     const ObjectRef& goal() const { return goal_; }
     const ObjectRef& ahead() const { return ahead_; }
@@ -42,7 +42,7 @@ private:
     NamedObject goalStart_{player_, "_RELATIVEHELICOFFSET"};
     NamedObject leftBound_{player_, "_RELATIVE_XMIN"}, rightBound_{player_, "_RELATIVE_XMAX"};
     NamedObject lowBound_{player_, "_RELATIVE_ZMIN"}, highBound_{player_, "_RELATIVE_ZMAX"};
-    Tap tap_{player_, interface_, layer::interface};
+    Tap tap_{player_, interface_, layer::interface, Tap::anyFinger};
     ObjectRef windowCamera_;
 
     int touch_ = 0;     // the one that these are about

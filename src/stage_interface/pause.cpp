@@ -14,7 +14,7 @@ void INGAME_GUI_PREPARE::noteFocus() {
 }
 
 void INGAME_GUI_PREPARE::pause() {
-    if (held_.lasts()) return;  // it is on already
+    if (held_.lasts() || menuFadeIn_.running()) return;  // it is on already
     menuFadeOut_.stop();
     buttonsOut_.stop();
     menuTime_ = world().clock.scale() * 0.05f;

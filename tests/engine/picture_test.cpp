@@ -18,24 +18,12 @@
 #include "engine/visuals/widgets.h"
 #include "engine/window_events.h"
 #include "stage.h"
+#include "support/hidden_window.h"
 #include "support/temporary_folder.h"
 
-#ifdef __SANITIZE_ADDRESS__
-#include <sanitizer/lsan_interface.h>
-#else
-static void __lsan_disable() {}
-static void __lsan_enable() {}
-#endif
-
 namespace {
-// Graphics drivers keep some memory of each window for good.
 struct TestWindow : Window {
-    TestWindow() : Window("test", (hide(), 180), 320) { __lsan_enable(); }
-
-    static void hide() {
-        setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        __lsan_disable();
-    }
+    TestWindow() : Window("test", (HiddenWindow::hide(), 180), 320) { HiddenWindow::shown(); }
 };
 
 struct Shown {

@@ -58,6 +58,12 @@ int Window::height() const {
     SDL_GL_GetDrawableSize(window_, nullptr, &h);
     return h;
 }
+int Window::refreshRate() const {
+    SDL_DisplayMode mode{};
+    return SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window_), &mode) == 0
+               ? mode.refresh_rate
+               : 0;
+}
 void Window::resize(int width, int height) { SDL_SetWindowSize(window_, width, height); }
 
 Vec2 Window::share(int x, int y) const {

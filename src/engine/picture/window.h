@@ -18,6 +18,7 @@ public:
     int width() const;  // in pixels
     int height() const;
     void resize(int width, int height);
+    int refreshRate() const;  // pictures a second that the display shows; 0 if it doesn't tell
     // Where a point of the window lies, from 0 to 1 counted from its upper left corner.
     Vec2 share(int x, int y) const;
     void show();  // the picture drawn since the last call

@@ -3,21 +3,27 @@
 #include <SDL.h>
 
 #include <filesystem>
+#include <utility>
 
 #include "engine/folders.h"
 #include "engine/log.h"
 
-SoundOutput::SoundOutput(Log& log, const std::string& file) {
+SoundOutput::SoundOutput(Log& log, const std::string& file) : log_(log) {
     loadClips(log);
-    if (file.empty())
-        openSpeaker(log);
-    else
+    if (!file.empty()) {
         file_ = std::make_unique<WavWriter>(file, 2);
+        return;
+    }
+    hasDriver_ = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
+    if (hasDriver_)
+        openSpeaker();
+    else
+        log.runtime(Log::warning, std::string("The game is silent: ") + SDL_GetError());
 }
 
 SoundOutput::~SoundOutput() {
-    if (!device_) return;
-    SDL_CloseAudioDevice(device_);
+    if (!hasDriver_) return;
+    if (device_) SDL_CloseAudioDevice(device_);
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
@@ -36,7 +42,7 @@ void SoundOutput::loadClips(Log& log) {
     if (missing) log.runtime(Log::error, "no sounds in " + soundsFolder());
 }
 
-void SoundOutput::openSpeaker(Log& log) {
+void SoundOutput::openSpeaker() {
     SDL_AudioSpec wanted{};
     wanted.freq = soundRate;
     wanted.format = AUDIO_S16SYS;
@@ -48,22 +54,34 @@ void SoundOutput::openSpeaker(Log& log) {
         static_cast<Mixer*>(mixer)->mix({samples, static_cast<size_t>(bytes) / sizeof *samples});
     };
     std::string reason = "there is no sound device";
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        // Some drivers complain at length when they are asked to open none.
-        if (SDL_GetNumAudioDevices(0) != 0) {
-            device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-            if (device_) return SDL_PauseAudioDevice(device_, 0);
-            reason = SDL_GetError();
-        }
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
-    } else {
+    speakers_ = SDL_GetNumAudioDevices(0);
+    if (speakers_ != 0) {  // some drivers complain at length when they are asked to open none
+        device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+        if (device_) return SDL_PauseAudioDevice(device_, 0);
         reason = SDL_GetError();
     }
-    log.runtime(Log::warning, "The game is silent: " + reason);
+    log_.runtime(Log::warning, "The game is silent: " + reason);
+}
+
+// Headphones are unplugged, or come back.
+void SoundOutput::followSpeaker() {
+    if (device_ ? SDL_GetAudioDeviceStatus(device_) != SDL_AUDIO_STOPPED
+                : SDL_GetNumAudioDevices(0) == speakers_)
+        return;
+    if (device_) SDL_CloseAudioDevice(device_);
+    device_ = 0;
+    openSpeaker();
+}
+
+void SoundOutput::rest() {
+    mixer_.hear({}, 0);
+    if (std::exchange(rests_, true) && device_) SDL_PauseAudioDevice(device_, 1);
 }
 
 void SoundOutput::play(std::span<const PlayingSound> sounds, float listenerVolume,
                        float realSeconds) {
+    if (hasDriver_) followSpeaker();
+    if (std::exchange(rests_, false) && device_) SDL_PauseAudioDevice(device_, 0);
     mixer_.hear(sounds, listenerVolume);
     if (!file_) return;
     unwritten_ += static_cast<double>(realSeconds) * soundRate;

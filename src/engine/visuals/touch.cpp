@@ -90,7 +90,9 @@ void Touches::raiseClicks() {
                         .text = "onDrag",
                         .vector = {finger.x - before.x, finger.y - before.y, 0}});
     }
-    if (input.wasReleased(key::pointer)) letGo(std::exchange(pressed_, {}));
+    if (!input.wasReleased(key::pointer)) return;
+    const ObjectRef left = std::exchange(pressed_, {});
+    input.wasLifted(key::pointer) ? letGo(left) : tell(left, {.family = widget, .text = "onPress"});
 }
 
 void Touches::letGo(const ObjectRef& button) {

@@ -1,0 +1,200 @@
+// The whole game in its window, in the hands of a phone that does with it what phones do.
+#include <SDL.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <thread>
+
+#include "engine/application.h"
+#include "engine/camera.h"
+#include "engine/frame_rate.h"
+#include "engine/input.h"
+#include "player/PlayerControls.h"
+#include "stage.h"
+#include "support/hidden_window.h"
+#include "support/temporary_folder.h"
+
+namespace {
+constexpr SDL_AudioDeviceID kSpeaker = 2;  // the first that a program opens
+
+void tell(uint32_t type) {
+    SDL_Event event{};
+    event.type = type;
+    SDL_PushEvent(&event);
+}
+
+// Many phones hold the game while it asks for news, from the moment it has gone to the background.
+struct HeldByPhone final : Component {
+    static constexpr float kSeconds = 1.5f;
+    void applicationPaused(bool begins) override {
+        if (begins) std::this_thread::sleep_for(std::chrono::duration<float>(kSeconds));
+    }
+};
+const PlainComponent<HeldByPhone> heldType{"held by the phone"};
+
+// A flight in which one thing after the other happens: each is asked every frame until it is done.
+class Phone {
+public:
+    using Deed = std::function<bool(World&)>;
+
+    explicit Phone(std::vector<Deed> deeds) : deeds_(std::move(deeds)) {
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
+        HiddenWindow::hide();
+        ApplicationOptions options;
+        options.scene = "1_1";
+        options.dataFolder = folder.path();
+        options.seconds = 400;  // of game time, which runs fast until play has begun
+        options.prepare = [this](World& world) {
+            world.log.keepLines();
+            world.preferences().set("tut_gc", true);
+            world.preferences().set("tutorial", 5);  // all lessons are over
+            world.clock.set(8);
+            world.addSystem([this, &world] { live(world); });
+        };
+        exitCode = runApplication(options);
+        HiddenWindow::shown();
+    }
+
+    bool done() const { return next_ == deeds_.size(); }
+    void live(World& world) {
+        const auto* controls = graphOn<PlayerControls>(world.master());
+        if (!controls || !(begun_ |= controls->StartCheksDone)) return;
+        if (!std::exchange(slow_, true)) world.clock.set(1);
+        if (!done() && deeds_[next_](world)) next_++;
+        if (done()) tell(SDL_QUIT);
+    }
+
+    const TemporaryFolder folder;
+    int exitCode = -1;
+
+private:
+    std::vector<Deed> deeds_;
+    size_t next_ = 0;
+    bool begun_ = false, slow_ = false;
+};
+
+void finger(World& world, uint32_t type, int64_t id, Vec2 pixels) {
+    SDL_Event event{};
+    event.type = type;
+    event.tfinger = {type,
+                     SDL_GetTicks(),
+                     1,
+                     id,
+                     pixels.x / static_cast<float>(world.device().width),
+                     1 - pixels.y / static_cast<float>(world.device().height),
+                     0,
+                     0,
+                     1,
+                     0};
+    SDL_PushEvent(&event);
+}
+
+Vec2 pixelOf(World& world, const char* object, const char* camera) {
+    const Vec3 pixel =
+        world.find(camera)->component<Camera>()->toPixels(positionOf(world.find(object)));
+    return {pixel.x, pixel.y};
+}
+
+bool paused(World& world) { return graphOn<PlayerControls>(world.master())->GamePaused; }
+Vec2 middle(World& world) {
+    const Device& device = world.device();
+    return {static_cast<float>(device.width) / 2, static_cast<float>(device.height) / 2};
+}
+}  // namespace
+
+TEST_CASE("While one thumb steers the other taps, and what it taps is done") {
+    const auto tap = [](World& world, Vec2 at) {
+        finger(world, SDL_FINGERDOWN, 8, at);
+        finger(world, SDL_FINGERUP, 8, at);
+        return true;
+    };
+    const auto steer = [](World& world) {
+        finger(world, SDL_FINGERMOTION, 7, middle(world));
+        return world.input().isHeld(key::pointer);
+    };
+    Vec2 pointer;
+    const Phone phone({
+        [](World& world) { return finger(world, SDL_FINGERDOWN, 7, middle(world)), true; },
+        steer,
+        [&](World& world) {
+            pointer = world.input().pointer();
+            return tap(world, pixelOf(world, "PauseButton", "Camera3dGUI"));
+        },
+        [&](World& world) {
+            CHECK(world.input().pointer() == pointer);  // the helicopter doesn't follow the tap
+            return steer(world) && paused(world);
+        },
+        [&](World& world) { return tap(world, pixelOf(world, "P_PLAY", "PAUSE_MENU_CAMERA")); },
+        [&](World& world) { return steer(world) && !paused(world); },
+    });
+    CHECK(phone.done());
+    CHECK(phone.exitCode == 0);
+}
+
+TEST_CASE("A call comes in flight: nothing runs, nothing sounds, and the pause menu waits") {
+    for (const bool held : {true, false}) {
+        CAPTURE(held);
+        double left = 0;
+        int64_t frame = 0;
+        std::thread call;
+        SDL_AudioStatus sound = SDL_AUDIO_PLAYING;
+        const Phone phone({
+            [&](World& world) {
+                if (held) world.add<HeldByPhone>(*world.master());
+                finger(world, SDL_FINGERDOWN, 7, pixelOf(world, "PauseButton", "Camera3dGUI"));
+                return true;
+            },
+            [&](World& world) { return world.input().isHeld(key::pointer); },
+            [&](World& world) {
+                left = world.clock.realTime();
+                frame = world.clock.frame();
+                world.preferences().set("CALLED", true);
+                tell(SDL_APP_WILLENTERBACKGROUND);
+                if (held)
+                    tell(SDL_APP_DIDENTERFOREGROUND);
+                else
+                    call = std::thread([&] {
+                        std::this_thread::sleep_for(std::chrono::seconds(1));
+                        sound = SDL_GetAudioDeviceStatus(kSpeaker);
+                        tell(SDL_APP_DIDENTERFOREGROUND);
+                    });
+                return true;
+            },
+            [&](World& world) {
+                CHECK(world.clock.frame() == frame + 1);
+                CHECK(world.clock.realTime() - left < 0.9);
+                CHECK(world.input().wasReleased(key::pointer));
+                CHECK_FALSE(world.input().wasLifted(key::pointer));
+                return true;
+            },
+            [&](World& world) {
+                return paused(world) && SDL_GetAudioDeviceStatus(kSpeaker) == SDL_AUDIO_PLAYING;
+            },
+        });
+        if (call.joinable()) call.join();
+        CHECK(phone.done());
+        CHECK(sound == (held ? SDL_AUDIO_PLAYING : SDL_AUDIO_PAUSED));
+    }
+}
+
+TEST_CASE("The sound goes on from another speaker when the headphones are gone") {
+    const Phone phone({
+        [](World&) { return SDL_GetAudioDeviceStatus(kSpeaker) == SDL_AUDIO_PLAYING; },
+        [](World&) { return SDL_CloseAudioDevice(kSpeaker), true; },
+        [](World&) { return SDL_GetAudioDeviceStatus(kSpeaker) == SDL_AUDIO_PLAYING; },
+    });
+    CHECK(phone.done());
+}
+
+TEST_CASE("Every display shows each picture equally long, and no fewer than wanted") {
+    struct Case {
+        int shown, pictures;
+    };
+    for (const auto& [shown, pictures] :
+         {Case{0, 60}, {60, 60}, {75, 75}, {90, 90}, {120, 60}, {144, 72}}) {
+        CAPTURE(shown);
+        const double pause = std::chrono::duration<double>(pauseOf(60, shown)).count();
+        CHECK(pause < 1.0 / pictures);
+        CHECK(pause > 0.85 / pictures);
+    }
+}
