@@ -59,9 +59,9 @@ public:
     void live(World& world) {
         const auto* controls = graphOn<PlayerControls>(world.master());
         if (!controls || !(begun_ |= controls->StartCheksDone)) return;
-        if (!std::exchange(slow_, true)) world.clock.set(1);
+        if (!std::exchange(slow_, true)) world.clock.set(1), begunAt_ = world.clock.realTime();
         if (!done() && deeds_[next_](world)) next_++;
-        if (done()) tell(SDL_QUIT);
+        if (done() || world.clock.realTime() > begunAt_ + kPatience) tell(SDL_QUIT);
     }
 
     const TemporaryFolder folder;
@@ -69,7 +69,9 @@ public:
 
 private:
     std::vector<Deed> deeds_;
+    static constexpr double kPatience = 10;  // seconds, after which something never happens
     size_t next_ = 0;
+    double begunAt_ = 0;
     bool begun_ = false, slow_ = false;
 };
 
