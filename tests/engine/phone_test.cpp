@@ -1,4 +1,5 @@
-// The whole game in its window, in the hands of a phone that does with it what phones do.
+// The whole game in its window, in the hands of a phone that does with it what
+// phones do.
 #include <SDL.h>
 
 #include <chrono>
@@ -23,16 +24,24 @@ void tell(uint32_t type) {
     SDL_PushEvent(&event);
 }
 
-// Many phones hold the game while it asks for news, from the moment it has gone to the background.
+// Many phones hold the game while it asks for news, from the moment it has gone
+// to the background. Some throw away meanwhile what the graphics chip has
+// stored.
 struct HeldByPhone final : Component {
     static constexpr float kSeconds = 1.5f;
     void applicationPaused(bool begins) override {
-        if (begins) std::this_thread::sleep_for(std::chrono::duration<float>(kSeconds));
+        if (!begins) return;
+        std::this_thread::sleep_for(std::chrono::duration<float>(kSeconds));
+        SDL_GL_SetAttribute(SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
+        SDL_Window* window = SDL_GL_GetCurrentWindow();
+        SDL_GL_MakeCurrent(window, SDL_GL_CreateContext(window));
+        tell(SDL_RENDER_DEVICE_RESET);
     }
 };
 const PlainComponent<HeldByPhone> heldType{"held by the phone"};
 
-// A flight in which one thing after the other happens: each is asked every frame until it is done.
+// A flight in which one thing after the other happens: each is asked every
+// frame until it is done.
 class Phone {
 public:
     using Deed = std::function<bool(World&)>;
@@ -133,7 +142,9 @@ TEST_CASE("While one thumb steers the other taps, and what it taps is done") {
     CHECK(phone.exitCode == 0);
 }
 
-TEST_CASE("A call comes in flight: nothing runs, nothing sounds, and the pause menu waits") {
+TEST_CASE(
+    "A call comes in flight: nothing runs, nothing sounds, and the pause "
+    "menu waits") {
     for (const bool held : {true, false}) {
         CAPTURE(held);
         double left = 0;
