@@ -131,9 +131,13 @@ TEST_CASE("A scene's light is the picture's, as long as it is there") {
     auto& light = stage.world.add<Light>(*land, false);
     light.sun = {1, 0, 0, 1};
     light.patches = {{2, 2, 2}, {0.5f, 0.5f, 0.5f}};
+    light.waterPatches = {{3, 3, 3}};
     light.setOn(true);
-    CHECK(picture.take().daylight.sun == Colour{1, 0, 0, 1});
-    CHECK(picture.take().daylight.landPatches[0] == Vec3{2, 2, 2});
+    const Daylight seen = picture.take().daylight;
+    CHECK(seen.sun == Colour{1, 0, 0, 1});
+    CHECK(seen.landPatches[0] == Vec3{2, 2, 2});
+    CHECK(seen.waterPatches[0] == Vec3{3, 3, 3});
+    CHECK(seen.waterPatches[1] == Vec3{0.5f, 0.5f, 0.5f});  // as the land's
     land->setActive(false);
     CHECK(picture.take().daylight.sun == Daylight().sun);
 }

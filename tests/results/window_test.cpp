@@ -225,3 +225,21 @@ TEST_CASE("only the last stage's win is a triumph over what its briefing asked f
     CHECK_FALSE(triumph(0, false));
     CHECK_FALSE(triumph(1, true));
 }
+
+TEST_CASE("The fireworks of the last win go on in sight, and don't pile up") {
+    ResultsStage stage;
+    stage.profile.STAGE_NUMBER = stage.world.shared<StageTable>().last();
+    stage.end();
+    stage.run(5);
+    const float middle = positionOf(stage.part("BEATEN")).x;
+    for (int seconds = 0; seconds < 30; seconds++) {
+        stage.run(1);
+        ObjectList salutes = stage.world.findAll("SALUTE ON THE LEFT copy");
+        for (const ObjectRef& salute : stage.world.findAll("SALUTE ON THE RIGHT copy"))
+            salutes.push_back(salute);
+        CHECK(salutes.size() >= 1);
+        CHECK(salutes.size() <= 3);
+        for (const ObjectRef& salute : salutes)
+            CHECK(std::abs(positionOf(salute).x - middle) < 170);
+    }
+}
