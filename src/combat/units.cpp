@@ -3,7 +3,9 @@
 #include "core/CoinFile.h"
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
+#include "engine/animation.h"
 #include "engine/visuals/particles.h"
+#include "engine/visuals/widgets.h"
 
 ObjectRef hitBoxOf(const LogicGraph& unit) {
     const ObjectRef box = childTagged(unit.own(), "enemy");
@@ -40,6 +42,18 @@ void Hits::take(ObjectRef by) {
     answers_.killed(by);
 }
 
+namespace {
+// Bars that meet lie in the order of the last hits, all of them below other signs.
+class BarOrder {
+public:
+    int next() { return kLowest + (count_++ % kPlaces); }
+
+private:
+    static constexpr int kLowest = -30000, kPlaces = 28000;
+    int count_ = 0;
+};
+}  // namespace
+
 HealthBar::HealthBar(LogicGraph& graph, Action ready)
     : graph_(graph), ready_(std::move(ready)), spawner_(graph, [this](ObjectRef) { arrive(); }) {}
 
@@ -69,6 +83,9 @@ void HealthBar::show(int health, int full) {
     setLayer(bar_, layer::interface, Depth::withDescendants);
     const float left = divide(graph_, static_cast<float>(health), static_cast<float>(full));
     setScale(fill_, {left, left, left});
+    for (const ObjectRef& part : childrenOf(bar_))
+        write(part, &Sprite::depth, graph_.world().shared<BarOrder>().next());
+    if (auto* fading = bar_->component<Animation>()) fading->play("BAR FADES");
     if (left <= 0.5f) smoke(left);
 }
 

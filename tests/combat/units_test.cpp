@@ -4,6 +4,8 @@
 #include "core/GlobalVariables.h"
 #include "core/_PlayerDATA.h"
 #include "engine/assets.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
 #include "stage.h"
 
 namespace {
@@ -103,6 +105,29 @@ TEST_CASE("The health bar hangs below its unit, hidden until there is something 
 
     target.bar.show(5, 0);  // a unit that began without health
     CHECK(scaleOf(fill).x == 0);
+}
+
+TEST_CASE("Where health bars meet, that of the unit hit last covers the others, which fade") {
+    Range range;
+    Target* const targets[] = {&range.target, &range.add<Target>("neighbour")};
+    const auto layOf = [](Target* target, std::string_view part) {
+        return read(childNamed(target->bar.bar(), part), &Sprite::depth);
+    };
+    for (Target* target : targets) target->bar.spawn(target->own(), target->own());
+    range.step();
+    for (int last : {0, 1, 0}) {
+        CAPTURE(last);
+        Target *upper = targets[last], *lower = targets[1 - last];
+        lower->bar.show(5, 10);
+        range.run(2);
+        upper->bar.show(5, 10);
+        range.step();
+        CHECK(layOf(upper, "Fill") > layOf(upper, "Frame"));
+        CHECK(layOf(upper, "Frame") > layOf(lower, "Fill"));
+        const float older = read(lower->bar.bar(), &PanelAlpha::alpha);
+        CHECK(older > 0);  // it stays, though
+        CHECK(older < read(upper->bar.bar(), &PanelAlpha::alpha));
+    }
 }
 
 TEST_CASE("A unit leaves what it owes once, in one place") {
