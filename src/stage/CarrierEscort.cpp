@@ -75,9 +75,9 @@ void CarrierEscort::cutReward(ObjectRef hitter) {
     const ObjectRef number = firstChild(loss);
     write(number, &Label::text, toText(wrapSubtract(reward_, before)) + "@");
     // Hits come in salvos: their numbers stand beside each other and in lines.
-    constexpr float kLines[] = {0, 20, -20};
-    const int place = losses_++ % 6;
-    setLocalPosition(number, {place % 2 ? 21.f : -21.f, 0, kLines[place / 2]});
+    constexpr Vec3 kPlaces[]{{-21, 0, 0}, {21, 0, 0},    {-21, 0, 20},
+                             {21, 0, 20}, {-21, 0, -20}, {21, 0, -20}};
+    setLocalPosition(number, kPlaces[losses_++ % std::size(kPlaces)]);
 }
 
 void CarrierEscort::sink() {

@@ -45,7 +45,7 @@ private:
     WatchedObject dock_{*this, "CARIER DOCKED"}, hornZone_{*this, "CARIER gudok"};
     float fullReward_ = 0;
     int reward_ = 0;  // what the ship is worth now
-    int losses_ = 0;
+    size_t losses_ = 0;
     bool panelReady_ = false, destroyed_ = false, docked_ = false;
 
     SoundPlay horn_{*this};

@@ -1,5 +1,4 @@
-// The whole game in its window, in the hands of a phone that does with it what
-// phones do.
+// The whole game in its window, in the hands of a phone that does with it what phones do.
 #include <SDL.h>
 
 #include <chrono>
@@ -8,6 +7,7 @@
 
 #include "engine/application.h"
 #include "engine/camera.h"
+#include "engine/files.h"
 #include "engine/frame_rate.h"
 #include "engine/input.h"
 #include "player/PlayerControls.h"
@@ -24,9 +24,8 @@ void tell(uint32_t type) {
     SDL_PushEvent(&event);
 }
 
-// Many phones hold the game while it asks for news, from the moment it has gone
-// to the background. Some throw away meanwhile what the graphics chip has
-// stored.
+// Many phones hold the game while it asks for news, from the moment it has gone to the background.
+// Some throw away meanwhile what the graphics chip has stored.
 struct HeldByPhone final : Component {
     static constexpr float kSeconds = 1.5f;
     void applicationPaused(bool begins) override {
@@ -40,15 +39,14 @@ struct HeldByPhone final : Component {
 };
 const PlainComponent<HeldByPhone> heldType{"held by the phone"};
 
-// A flight in which one thing after the other happens: each is asked every
-// frame until it is done.
+// A flight in which one thing after the other happens: each is asked every frame until it is done.
 class Phone {
 public:
     using Deed = std::function<bool(World&)>;
 
     explicit Phone(std::vector<Deed> deeds) : deeds_(std::move(deeds)) {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
-        HiddenWindow::hide();
+        hideNextWindow();
         ApplicationOptions options;
         options.scene = "1_1";
         options.dataFolder = folder.path();
@@ -61,7 +59,7 @@ public:
             world.addSystem([this, &world] { live(world); });
         };
         exitCode = runApplication(options);
-        HiddenWindow::shown();
+        windowIsThere();
     }
 
     bool done() const { return next_ == deeds_.size(); }
@@ -77,8 +75,8 @@ public:
     int exitCode = -1;
 
 private:
-    std::vector<Deed> deeds_;
     static constexpr double kPatience = 10;  // seconds, after which something never happens
+    std::vector<Deed> deeds_;
     size_t next_ = 0;
     double begunAt_ = 0;
     bool begun_ = false, slow_ = false;
@@ -142,15 +140,14 @@ TEST_CASE("While one thumb steers the other taps, and what it taps is done") {
     CHECK(phone.exitCode == 0);
 }
 
-TEST_CASE(
-    "A call comes in flight: nothing runs, nothing sounds, and the pause "
-    "menu waits") {
+TEST_CASE("A call comes in flight: nothing runs, nothing sounds, and the pause menu waits") {
     for (const bool held : {true, false}) {
         CAPTURE(held);
         double left = 0;
         int64_t frame = 0;
         std::thread call;
         SDL_AudioStatus sound = SDL_AUDIO_PLAYING;
+        std::string kept;
         const Phone phone({
             [&](World& world) {
                 if (held) world.add<HeldByPhone>(*world.master());
@@ -166,9 +163,10 @@ TEST_CASE(
                 if (held)
                     tell(SDL_APP_DIDENTERFOREGROUND);
                 else
-                    call = std::thread([&] {
+                    call = std::thread([&, folder = world.files.folder()] {
                         std::this_thread::sleep_for(std::chrono::seconds(1));
                         sound = SDL_GetAudioDeviceStatus(kSpeaker);
+                        kept = readFile(folder + "/preferences.txt").value_or("");
                         tell(SDL_APP_DIDENTERFOREGROUND);
                     });
                 return true;
@@ -186,7 +184,9 @@ TEST_CASE(
         });
         if (call.joinable()) call.join();
         CHECK(phone.done());
-        CHECK(sound == (held ? SDL_AUDIO_PLAYING : SDL_AUDIO_PAUSED));
+        if (held) continue;
+        CHECK(sound == SDL_AUDIO_PAUSED);
+        CHECK(kept.find("CALLED") != kept.npos);  // the phone may end the game meanwhile
     }
 }
 

@@ -23,7 +23,7 @@
 
 namespace {
 struct TestWindow : Window {
-    TestWindow() : Window("test", (HiddenWindow::hide(), 180), 320) { HiddenWindow::shown(); }
+    TestWindow() : Window("test", (hideNextWindow(), 180), 320) { windowIsThere(); }
 };
 
 struct Shown {

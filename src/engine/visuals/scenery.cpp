@@ -5,11 +5,11 @@
 
 #include "engine/assets.h"
 #include "engine/data.h"
-#include "engine/picture/shore.h"
 #include "engine/random.h"
 #include "engine/visuals/line_words.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/particles.h"
+#include "engine/visuals/soil.h"
 #include "engine/world.h"
 
 static const PlainComponent<Scenery> type{"scenery"};
@@ -129,13 +129,12 @@ private:
     Random random_;
 };
 
-// Half of what it takes up from side to side, and ahead.
-Vec2 halfExtent(const ShapeInstance& shape) {
-    const Vec3 x = shape.rotation * Vec3{shape.scale.x / 2, 0, 0},
-               y = shape.rotation * Vec3{0, shape.scale.y / 2, 0},
-               z = shape.rotation * Vec3{0, 0, shape.scale.z / 2};
-    return {std::abs(x.x) + std::abs(y.x) + std::abs(z.x),
-            std::abs(x.z) + std::abs(y.z) + std::abs(z.z)};
+// How much farther out it has to stand so that no part of it is nearer to the middle than `off`.
+float wayOut(std::span<const ShapeInstance> thing, float middle, float side, float off) {
+    float nearest = off;
+    for (const ShapeInstance& shape : thing)
+        nearest = std::min(nearest, (shape.position.x - middle) * side - halfExtent(shape).x);
+    return off - nearest;
 }
 
 void measure(Scenery::Stretch& stretch) {
@@ -157,9 +156,9 @@ void measure(Scenery::Stretch& stretch) {
 }  // namespace
 
 void Scenery::start() {
-    findLands();
+    Soil soil(object());
     for (size_t line = 0; line < grows.size(); line++) try {
-            grow(Growth(grows[line]), static_cast<uint32_t>(100 * chance) + line);
+            grow(Growth(grows[line]), static_cast<uint32_t>(100 * chance) + line, soil);
         } catch (const DataError& error) {
             world().log.runtime(Log::error,
                                 "Scenery of " + inQuotes(object().name()) + ": " + error.what());
@@ -167,88 +166,36 @@ void Scenery::start() {
     for (Stretch& stretch : stretches_) measure(stretch);
 }
 
-void Scenery::grow(const Growth& growth, uint32_t seed) {
+void Scenery::grow(const Growth& growth, uint32_t seed, Soil& soil) {
     Walk walk(growth, *this, seed);
     const auto each = [&](auto&& visit) { round ? walk.around(visit) : walk.along(visit); };
     if (growth.rate > 0)
         return each([&](const ModelPlace& place) { addSource(growth, place.position); });
     const auto parts = world().assets().modelNamed(growth.name);
-    each([&](const ModelPlace& place) { plant(growth, place, *parts); });
-}
-
-void Scenery::findLands() {
-    constexpr float kLevel = 3;
-    bool shore = false;
-    world().shared<Visuals>().eachModel([&](const Model& model) {
-        const SceneObject& land = model.object();
-        for (const ModelPart& part : model.shapes()) {
-            if (part.kind != ShapeKind::ground) continue;
-            lands_.push_back(solidAt({land.position(), land.rotation(), land.scale()}, part));
-            const float above = lands_.back().position.y - object().position().y;
-            shore |= part.taper > 0 && std::abs(above) < kLevel;
-        }
-    });
-    if (!shore) lands_.clear();
-}
-
-// Its edge, all around, is on land that hasn't sunk far below it.
-bool Scenery::standsDry(const ShapeInstance& shape) const {
-    if (lands_.empty()) return true;
-    constexpr float kSunk = 10;
-    const Vec2 half = halfExtent(shape);
-    const auto dry = [&](Vec2 way) {
-        const float x = shape.position.x + way.x * half.x, z = shape.position.z + way.y * half.y;
-        return std::any_of(lands_.begin(), lands_.end(), [&](const ShapeInstance& land) {
-            return std::abs(x - land.position.x) < land.scale.x / 2 &&
-                   std::abs(z - land.position.z) < land.scale.z / 2 &&
-                   land.position.y - shoreDrop(land, x, z) > object().position().y - kSunk;
-        });
-    };
-    constexpr Vec2 kAround[]{{0, 0},       {1, 0},        {-1, 0},       {0, 1},        {0, -1},
-                             {0.7f, 0.7f}, {-0.7f, 0.7f}, {0.7f, -0.7f}, {-0.7f, -0.7f}};
-    return std::all_of(std::begin(kAround), std::end(kAround), dry);
-}
-
-bool Scenery::hasRoom(const ShapeInstance& shape) const {
-    const Vec2 own = halfExtent(shape);
-    return std::none_of(free_.begin(), free_.end(), [&](const ShapeInstance& kept) {
-        const Vec2 half = halfExtent(kept);
-        const float x = (shape.position.x - kept.position.x) / (half.x + own.x),
-                    z = (shape.position.z - kept.position.z) / (half.y + own.y);
-        return x * x + z * z < 1;
-    });
+    each([&](const ModelPlace& place) { plant(growth, place, *parts, soil); });
 }
 
 void Scenery::plant(const Growth& growth, const ModelPlace& place,
-                    const std::vector<ModelPart>& parts) {
-    constexpr float kFoot = 6;  // what begins higher, as a crown does, may reach out over water
+                    const std::vector<ModelPart>& parts, Soil& soil) {
     ModelPlace there{object().toWorld(place.position), object().rotation() * place.rotation,
                      place.scale, place.colour, 0};
+    std::vector<ShapeInstance> thing;
+    for (const ModelPart& part : parts) thing.push_back(solidAt(there, part));
     if (growth.off > 0) {
         const float side = place.position.x < 0 ? -1 : 1;
-        float nearest = growth.off;
-        for (const ModelPart& part : parts) {
-            const ShapeInstance shape = solidAt(there, part);
-            const float aside = (shape.position.x - object().position().x) * side;
-            nearest = std::min(nearest, aside - halfExtent(shape).x);
-        }
-        there.position.x += side * (growth.off - nearest);
+        const float aside = side * wayOut(thing, object().position().x, side, growth.off);
+        there.position.x += aside;
+        for (ShapeInstance& shape : thing) shape.position.x += aside;
     }
-    if (growth.only != "middle")
-        for (const ModelPart& part : parts) {
-            const ShapeInstance shape = solidAt(there, part);
-            const bool foot = shape.position.y - shape.scale.y / 2 < there.position.y + kFoot;
-            if (foot && !(standsDry(shape) && hasRoom(shape))) return;
-        }
-    if (growth.free)
-        for (const ModelPart& part : parts) free_.push_back(solidAt(there, part));
+    if (growth.only != "middle" && !soil.bears(thing, there.position.y)) return;
+    if (growth.free) soil.keepFree(thing);
     const auto number = static_cast<size_t>(std::max(0.f, (place.position.z - begins) / kStretch));
     if (number >= stretches_.size()) stretches_.resize(number + 1);
-    for (const ModelPart& part : parts)
-        if (part.kind == ShapeKind::ribbon)
-            stretches_[number].ribbons.push_back(ribbonAt(there, part));
+    for (size_t i = 0; i < parts.size(); i++)
+        if (parts[i].kind == ShapeKind::ribbon)
+            stretches_[number].ribbons.push_back(ribbonAt(there, parts[i]));
         else
-            stretches_[number].shapes.push_back(solidAt(there, part));
+            stretches_[number].shapes.push_back(thing[i]);
 }
 
 void Scenery::addSource(const Growth& growth, Vec3 place) {

@@ -43,15 +43,10 @@ protected:
     void start() override;
 
 private:
-    void grow(const Growth& growth, uint32_t seed);
+    void grow(const Growth& growth, uint32_t seed, class Soil& soil);
     void plant(const Growth& growth, const struct ModelPlace& place,
-               const std::vector<struct ModelPart>& parts);
-    void findLands();
-    bool standsDry(const ShapeInstance& shape) const;
-    bool hasRoom(const ShapeInstance& shape) const;
+               const std::vector<struct ModelPart>& parts, Soil& soil);
     void addSource(const Growth& growth, Vec3 place);
 
     std::vector<Stretch> stretches_;
-    std::vector<ShapeInstance> free_;   // of ponds and the like
-    std::vector<ShapeInstance> lands_;  // none where no shore is near the scenery's level
 };
