@@ -225,6 +225,7 @@ void PrefDan::apply(const LoginMailManager::Profile& received) {
     for (const auto& [key, type] : listed()) stored.remove(key);
     for (const auto& [key, value] : values)
         std::visit([&stored, &name = key](const auto& what) { stored.set(name, what); }, value);
+    // It does its work as it wakes.
     if (SceneObject* earlier = world_.spawn("EARLIER PROGRESS", {})) world_.destroy(*earlier);
     world_.shared<CoinFile>().save(std::get<int>(coins.mapped()));
     world_.shared<PaidMeanwhile>().handOver();

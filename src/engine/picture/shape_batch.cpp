@@ -8,6 +8,9 @@
 namespace {
 int16_t fraction(float v) { return static_cast<int16_t>(std::clamp(v, -1.f, 1.f) * 32767); }
 uint8_t share(float v) { return static_cast<uint8_t>(std::clamp(v, 0.f, 1.f) * 255); }
+
+// What hides what, for the shader: it takes a shape for nearer or farther than it is.
+enum Order : uint8_t { inItsPlace = 0, belowMarks = 64, asOutline = 128, aboveSmoke = 255 };
 }  // namespace
 
 ShapeBatch::ShapeBatch()
@@ -26,7 +29,7 @@ ShapeBatch::Instance ShapeBatch::instanceOf(const ShapeInstance& shape, Vec3 pla
             {std::abs(shape.scale.x), std::abs(shape.scale.y), std::abs(shape.scale.z)},
             packed(shape.colour),
             {share(shape.glow), share(shape.taper), static_cast<uint8_t>(flashes ? 255 : 0),
-             static_cast<uint8_t>(shape.aboveSmoke ? 255 : 0)}};
+             shape.aboveSmoke ? aboveSmoke : inItsPlace}};
 }
 
 // Health bars have a camera of their own, which comes last. Over them it draws once more what must
@@ -97,11 +100,11 @@ void ShapeBatch::collect(const PictureFrame& frame, const View& view, FlatBatch&
         Instance& shown = (isClear(shape) ? clear_ : solid_)[static_cast<size_t>(shape.kind)]
                               .instances.emplace_back(
                                   instanceOf(shape, place, isOn(frame.flashingLayers, shape)));
-        if (again && shape.belowMarks) shown.look[3] = 64;  // tells the shader
+        if (again && shape.belowMarks) shown.look[3] = belowMarks;
         if (again && isOn(frame.flashingLayers, shape)) {
             Instance& line = solid_[static_cast<size_t>(shape.kind)].instances.emplace_back(
                 instanceOf(outlineOf(shape), place, false));
-            line.look[3] = 128;
+            line.look[3] = asOutline;
         }
         if (shape.glow > 0 && !view.flat() && !again) flats.addGlow(shape, place, view);
     });
