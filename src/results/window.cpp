@@ -68,7 +68,7 @@ void FINAL_STATISTIC::showResults() {
     const bool won = read(profile_, &PlayerDATA::STAGE_COMPLETE);
     switchOn(won ? STAGE_WIN_inchek : STAGE_LOSE_incheck, Depth::withDescendants);
     switchOff(won ? STAGE_LOSE_incheck : STAGE_WIN_inchek, Depth::withDescendants);
-    if (won) celebrateLastStage();
+    if (won) celebrate();
     if (!IS_DARODU_SHOW) switchOff(z_x2Money, Depth::withDescendants);
     countPause_.begin(0.5f);
 
@@ -82,17 +82,22 @@ void FINAL_STATISTIC::showResults() {
     if (film.service) switchOn(ShareEverPlay_obj, Depth::withDescendants);
 }
 
-// After it the game is won: what its briefing asked for is done.
-void FINAL_STATISTIC::celebrateLastStage() {
+// A lap around what was beaten. After the last stage the game is won: what its briefing asked for
+// is done.
+void FINAL_STATISTIC::celebrate() {
     const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
-    if (stage != world().shared<StageTable>().last()) return;
-    const ObjectRef triumph = spawnAt(*this, "RESULTS", "TRIUMPH", positionOf(STAGE_WIN_inchek),
-                                      rotationOf(STAGE_WIN_inchek), STAGE_WIN_inchek);
-    const auto briefings = read(hub_, &GlobalVaraibles_Collection::brifStages);
-    write(childNamed(triumph, "BRIEFING"), &Label::text, entry(*this, briefings, stage - 1));
-    switchOff(childNamed(STAGE_WIN_inchek, "TEXT"));
+    const bool last = stage == world().shared<StageTable>().last();
+    const ObjectRef victory =
+        spawnAt(*this, "RESULTS", last ? "TRIUMPH" : "VICTORY", positionOf(STAGE_WIN_inchek),
+                rotationOf(STAGE_WIN_inchek), STAGE_WIN_inchek);
+    const ObjectRef islet = childNamed(victory, "BEATEN");
+    spawnAt(*this, "BEATEN", toText(stage), positionOf(islet), rotationOf(islet), islet);
     lap_.begin(childTagged(STAGE_WIN_inchek, "helicopter", Depth::withDescendants), "LAP OF HONOUR",
                {.loop = true});
+    if (!last) return;
+    const auto briefings = read(hub_, &GlobalVaraibles_Collection::brifStages);
+    write(childNamed(victory, "BRIEFING"), &Label::text, entry(*this, briefings, stage - 1));
+    switchOff(childNamed(STAGE_WIN_inchek, "TEXT"));
 }
 
 void FINAL_STATISTIC::leaveStageBehind() {

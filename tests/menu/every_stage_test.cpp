@@ -67,6 +67,7 @@ TEST_CASE("No stage lacks anything") {
              "its marker in view " + view + " of the map, to which \"mappart_1_" + view +
                  "\" in assets/clips/menu.json leads the \"MapCamera\"");
         need(assets.find("LANDSCAPE/" + name), "its picture LANDSCAPE/" + name);
+        need(assets.find("BEATEN/" + name), "the same after a victory: BEATEN/" + name);
         need(figures.rank == 0 || assets.find("UNLOCK_CONTENT/STAGE " + name),
              "UNLOCK_CONTENT/STAGE " + name + ", which tells that it is open");
         const std::string briefing =

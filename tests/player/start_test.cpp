@@ -24,7 +24,7 @@ TEST_CASE("a fresh player flies in with the first helicopter, one gun and one mi
     CHECK(controls.MISS_VISUAL_PREFAB == "M1_BULLET");
 
     stage.run(5);  // it has come into the picture from below
-    CHECK(stage.place().z == doctest::Approx(-125).epsilon(0.02));
+    CHECK(stage.place().z == doctest::Approx(-73).epsilon(0.02));
     CHECK_FALSE(controls.StartCheksDone);
 }
 

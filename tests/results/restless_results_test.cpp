@@ -73,7 +73,8 @@ TEST_CASE("A restless finger on the results takes one way out and changes no coi
         CAPTURE(done);
         if (stage.waysTaken() == 0) stage.tap("TO_MAP");
         CHECK(stage.waysTaken() == 1);
-        CHECK(stage.count("BEATEN") <= (seed % 4 == 0 ? 1 : 0));
+        CHECK(stage.count("BEATEN") <= 1);
+        CHECK(stage.count("TRIUMPH copy") <= (seed % 4 == 0 ? 1 : 0));
         CHECK(stage.coins() == before + 100);
         CHECK(stage.world.clock.scale() == 1);
         CHECK(stage.world.log.errors() == nothing);

@@ -212,18 +212,21 @@ TEST_CASE("a flight that was filmed can be shared") {
     }
 }
 
-TEST_CASE("only the last stage's win is a triumph over what its briefing asked for") {
-    const auto triumph = [](int beforeLast, bool won) {
-        ResultsStage stage;
-        stage.profile.STAGE_NUMBER = stage.world.shared<StageTable>().last() - beforeLast;
-        stage.end(won);
-        stage.run(2.5f);
-        CHECK(isActive(stage.part("CAMERA")));
-        return static_cast<bool>(stage.part("BEATEN"));
-    };
-    CHECK(triumph(0, true));
-    CHECK_FALSE(triumph(0, false));
-    CHECK_FALSE(triumph(1, true));
+TEST_CASE(
+    "a win shows what was beaten; only the last is a triumph over what its briefing asked for") {
+    for (const int beforeLast : {0, 1})
+        for (const bool won : {true, false}) {
+            CAPTURE(beforeLast);
+            CAPTURE(won);
+            ResultsStage stage;
+            const int number = stage.world.shared<StageTable>().last() - beforeLast;
+            stage.profile.STAGE_NUMBER = number;
+            stage.end(won);
+            stage.run(2.5f);
+            CHECK(isActive(stage.part("CAMERA")));
+            CHECK(stage.count((toText(number) + " copy").c_str()) == (won ? 1 : 0));
+            CHECK(stage.count("TRIUMPH copy") == (won && beforeLast == 0 ? 1 : 0));
+        }
 }
 
 TEST_CASE("The fireworks of the last win go on in sight, and don't pile up") {
