@@ -27,15 +27,17 @@ void tell(uint32_t type) {
 // Many phones hold the game while it asks for news, from the moment it has gone to the background.
 // Some throw away meanwhile what the graphics chip has stored.
 struct HeldByPhone final : Component {
-    static constexpr float kSeconds = 1.5f;
     void applicationPaused(bool begins) override {
-        if (!begins) return;
-        std::this_thread::sleep_for(std::chrono::duration<float>(kSeconds));
+        if (!begins || std::exchange(held_, true)) return;
+        std::this_thread::sleep_for(std::chrono::seconds(1));
         SDL_GL_SetAttribute(SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
         SDL_Window* window = SDL_GL_GetCurrentWindow();
         SDL_GL_MakeCurrent(window, SDL_GL_CreateContext(window));
         tell(SDL_RENDER_DEVICE_RESET);
     }
+
+private:
+    bool held_ = false;  // only the first time
 };
 const PlainComponent<HeldByPhone> heldType{"held by the phone"};
 
@@ -141,53 +143,62 @@ TEST_CASE("While one thumb steers the other taps, and what it taps is done") {
 }
 
 TEST_CASE("A call comes in flight: nothing runs, nothing sounds, and the pause menu waits") {
-    for (const bool held : {true, false}) {
-        CAPTURE(held);
-        double left = 0;
-        int64_t frame = 0;
-        std::thread call;
-        SDL_AudioStatus sound = SDL_AUDIO_PLAYING;
-        std::string kept;
-        const Phone phone({
-            [&](World& world) {
-                if (held) world.add<HeldByPhone>(*world.master());
-                finger(world, SDL_FINGERDOWN, 7, pixelOf(world, "PauseButton", "Camera3dGUI"));
-                return true;
-            },
-            [&](World& world) { return world.input().isHeld(key::pointer); },
-            [&](World& world) {
-                left = world.clock.realTime();
-                frame = world.clock.frame();
-                world.preferences().set("CALLED", true);
-                tell(SDL_APP_WILLENTERBACKGROUND);
-                if (held)
-                    tell(SDL_APP_DIDENTERFOREGROUND);
-                else
-                    call = std::thread([&, folder = world.files.folder()] {
-                        std::this_thread::sleep_for(std::chrono::seconds(1));
-                        sound = SDL_GetAudioDeviceStatus(kSpeaker);
-                        kept = readFile(folder + "/preferences.txt").value_or("");
-                        tell(SDL_APP_DIDENTERFOREGROUND);
-                    });
-                return true;
-            },
-            [&](World& world) {
-                CHECK(world.clock.frame() == frame + 1);
-                CHECK(world.clock.realTime() - left < 0.9);
-                CHECK(world.input().wasReleased(key::pointer));
-                CHECK_FALSE(world.input().wasLifted(key::pointer));
-                return true;
-            },
-            [&](World& world) {
-                return paused(world) && SDL_GetAudioDeviceStatus(kSpeaker) == SDL_AUDIO_PLAYING;
-            },
-        });
-        if (call.joinable()) call.join();
-        CHECK(phone.done());
-        if (held) continue;
-        CHECK(sound == SDL_AUDIO_PAUSED);
-        CHECK(kept.find("CALLED") != kept.npos);  // the phone may end the game meanwhile
-    }
+    double left = 0;
+    int64_t frame = 0;
+    std::thread call;
+    SDL_AudioStatus sound = SDL_AUDIO_PLAYING;
+    std::string kept;
+    const auto touch = [](World& world) {
+        finger(world, SDL_FINGERDOWN, 7, pixelOf(world, "PauseButton", "Camera3dGUI"));
+        return true;
+    };
+    const auto touches = [](World& world) { return world.input().isHeld(key::pointer); };
+    const auto leave = [&](World& world) {
+        left = world.clock.realTime();
+        frame = world.clock.frame();
+        tell(SDL_APP_WILLENTERBACKGROUND);
+    };
+    const auto isBack = [&](World& world) {
+        CHECK(world.clock.frame() == frame + 1);
+        CHECK(world.clock.realTime() - left < 0.9);
+        CHECK(world.input().wasReleased(key::pointer));
+        CHECK_FALSE(world.input().wasLifted(key::pointer));
+        return true;
+    };
+    const auto waits = [](World& world) {
+        return paused(world) && SDL_GetAudioDeviceStatus(kSpeaker) == SDL_AUDIO_PLAYING;
+    };
+    const Phone phone({
+        touch,
+        touches,
+        [&](World& world) {
+            world.add<HeldByPhone>(*world.master());
+            leave(world);
+            tell(SDL_APP_DIDENTERFOREGROUND);
+            return true;
+        },
+        isBack,
+        waits,
+        touch,
+        touches,
+        [&](World& world) {  // another call, on a phone that lets the game look for news
+            world.preferences().set("CALLED", true);
+            leave(world);
+            call = std::thread([&, folder = world.files.folder()] {
+                std::this_thread::sleep_for(std::chrono::seconds(1));
+                sound = SDL_GetAudioDeviceStatus(kSpeaker);
+                kept = readFile(folder + "/preferences.txt").value_or("");
+                tell(SDL_APP_DIDENTERFOREGROUND);
+            });
+            return true;
+        },
+        isBack,
+        waits,
+    });
+    if (call.joinable()) call.join();
+    CHECK(phone.done());
+    CHECK(sound == SDL_AUDIO_PAUSED);
+    CHECK(kept.find("CALLED") != kept.npos);  // the phone may end the game meanwhile
 }
 
 TEST_CASE("The sound goes on from another speaker when the headphones are gone") {
