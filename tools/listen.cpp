@@ -1,14 +1,16 @@
 // How a flight sounds, for those who can't hear it too.   listen 2_1 [careless] [13 ...]
 // Writes 2_1.wav, all of it as the player hears it, and a line for each ten seconds: decibels below
-// full scale on a phone's small speaker, of everything, of the music alone and of the rest alone;
-// the highest peak (100 is the most that fits), and the share of the energy from 2 to 5 kHz, where
-// the ear tires first. Then when each theme began, how far each sound that leads stood above all
-// others, and how often each sound began. "careless" flies into everything.
+// full scale on a phone's small speaker, of everything, of its quietest and its loudest second, of
+// the music alone and of the rest alone; for how much of the time the limiter turned peaks down;
+// and the share of the energy from 2 to 5 kHz, where the ear tires first. Then when each theme
+// began, how far each sound that leads stood above all others, and how often each sound began.
+// "careless" flies into everything.
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
 #include <cstring>
 #include <map>
+#include <utility>
 
 #include "engine/assets.h"
 #include "engine/sound/output.h"
@@ -46,7 +48,7 @@ double decibels(double energy) { return 10 * std::log10(energy + 1e-9); }
 
 struct Part {
     double energy = 0, harsh = 0;
-    int peak = 0;
+    int limited = 0;  // hundredths of a second
 };
 
 std::vector<Part> measure(const std::string& file, size_t part = kPart) {
@@ -54,6 +56,8 @@ std::vector<Part> measure(const std::string& file, size_t part = kPart) {
     std::vector<Part> parts;
     SmallSpeaker speaker;
     Filter above, below;
+    constexpr int moment = soundRate / 100, nearLimit = 30500;
+    int peak = 0;
     const std::span<const int16_t> samples = sound.samples();  // left and right in turn
     for (size_t i = 0; i + 1 < samples.size(); i += 2) {
         if (i % (2 * part) == 0) parts.emplace_back();
@@ -63,7 +67,8 @@ std::vector<Part> measure(const std::string& file, size_t part = kPart) {
         const float harsh = below.low(above.high(heard, 2000), 5000);
         now.energy += static_cast<double>(heard) * heard / static_cast<double>(part);
         now.harsh += static_cast<double>(harsh) * harsh / static_cast<double>(part);
-        now.peak = std::max({now.peak, std::abs(left), std::abs(right)});
+        peak = std::max({peak, std::abs(left), std::abs(right)});
+        if (i / 2 % moment == moment - 1) now.limited += std::exchange(peak, 0) > nearLimit;
     }
     return parts;
 }
@@ -137,11 +142,19 @@ bool record(Flight& flight, const Recordings& files) {
 void tellLoudness(const Recordings& files) {
     const std::vector<Part> parts = measure(files.all), music = measure(files.music),
                             rest = measure(files.rest);
-    std::puts("  second    all  music   rest   peak  2-5 kHz");
-    for (size_t i = 0; i < parts.size(); i++)
-        std::printf("  %6zu  %5.1f  %5.1f  %5.1f  %4d %%  %5.0f %%\n", 10 * i,
-                    decibels(parts[i].energy), decibels(music[i].energy), decibels(rest[i].energy),
-                    100 * parts[i].peak / 32767, 100 * parts[i].harsh / (parts[i].energy + 1e-9));
+    const std::vector<Part> seconds = measure(files.all, soundRate);
+    std::puts("  second    all  quietest  loudest  music   rest  limited  2-5 kHz");
+    for (size_t i = 0; i < parts.size(); i++) {
+        const auto first = seconds.begin() + static_cast<std::ptrdiff_t>(10 * i);
+        const auto last =
+            seconds.begin() + static_cast<std::ptrdiff_t>(std::min(10 * (i + 1), seconds.size()));
+        const auto [quietest, loudest] = std::minmax_element(
+            first, last, [](const Part& a, const Part& b) { return a.energy < b.energy; });
+        std::printf("  %6zu  %5.1f     %5.1f    %5.1f  %5.1f  %5.1f  %5.1f %%  %5.0f %%\n", 10 * i,
+                    decibels(parts[i].energy), decibels(quietest->energy),
+                    decibels(loudest->energy), decibels(music[i].energy), decibels(rest[i].energy),
+                    parts[i].limited / 10.0, 100 * parts[i].harsh / (parts[i].energy + 1e-9));
+    }
 }
 
 void listen(const std::string& scene, Pilot::Skill skill) {

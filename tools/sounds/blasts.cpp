@@ -181,7 +181,7 @@ Recipes blasts() {
         {"explosion_aircraft", -11, aircraft, 0.06f},
         {"explosion_ship", -10, ship, 0.05f},
         {"explosion_building", -11, building, 0.05f},
-        wide({"explosion_boss", -7, boss, 0.02f, true}),
+        wide({"explosion_boss", -8.5f, boss, 0.02f, true}),
         wide({"explosion_player", -7, player, 0, true}),
         {"splash", -15, [] { return splash(0.9f); }, 0.1f},
     };

@@ -249,7 +249,7 @@ Recipes machines() {
          [] {
              return rotor({26, 9, 56, 750, 720});
          }},
-        {"boss_engine", -23, bossEngine},
+        {"boss_engine", -25, bossEngine},
         {"electric", -21, electricity},
         {"laser", -23, laser},
         {"flame", -22, flame},
@@ -260,13 +260,13 @@ Recipes machines() {
         passing("enemy_airship", -23, airship),
         passing("tunnel", -19, tunnel),
         passing("burns", -31, burns),
-        passing("jet", -21, jet),
-        passing("enemy_rotor", -25,
+        passing("jet", -22, jet),
+        passing("enemy_rotor", -27,
                 [] {
                     return rotor({26, 19, 118, 1700, 1640});
                 }),
-        passing("enemy_tank", -25, [] { return diesel(38, 74, 6, 0); }),
-        passing("enemy_car", -27, [] { return diesel(39, 112, 0, 0); }),
-        passing("enemy_boat", -29, [] { return diesel(40, 92, 0, 1.1f); }),
+        passing("enemy_tank", -27, [] { return diesel(38, 74, 6, 0); }),
+        passing("enemy_car", -28, [] { return diesel(39, 112, 0, 0); }),
+        passing("enemy_boat", -30, [] { return diesel(40, 92, 0, 1.1f); }),
     };
 }

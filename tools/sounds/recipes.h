@@ -14,8 +14,9 @@ struct Recipe {
     bool climbs = false;   // in a row, each is a note higher than the last; begins with an a
     bool passes = false;   // an engine that is heard from where it is, and only while it is near
     bool settles = false;  // what goes on and on: loud at first, then it steps back
-    bool follows = false;  // a theme that is soft while nothing happens and full in a fight
-    bool hushes = false;   // music is silent until it is over
+    bool melts = false;    // what strikes again while it sounds is part of it
+    float follows = 0;     // a theme: by how much it is softer while nothing happens, as a share
+    float hushes = 0;      // music is silent until it is over, and all else softer by this share
     std::function<Song()> song = {};  // in place of make
 };
 using Recipes = std::vector<Recipe>;

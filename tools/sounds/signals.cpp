@@ -269,15 +269,16 @@ Sound bossFalls() {
 Sound bossNear() {
     Sound sound(static_cast<size_t>(3 * rate));
     for (const float at : {0.3f, 0.9f, 1.5f, 2.1f, 2.7f}) {
-        add(sound, tom(98), at, 0.9f);
-        add(sound, pluck(196, 0.3f), at, 0.5f);
+        add(sound, tom(98), at, 0.4f);
+        add(sound, pluck(196, 0.3f), at, 0.6f);
+        add(sound, pluck(392, 0.25f), at, 0.5f);
     }
     fadeOut(sound, 0.1f);
     return sound;
 }
 
-Recipe alone(Recipe recipe) {
-    recipe.hushes = true;
+Recipe alone(Recipe recipe, float hushes) {
+    recipe.hushes = hushes;
     return recipe;
 }
 
@@ -306,18 +307,18 @@ Recipes signals() {
     return {
         {"coin", -15, coin, 0, false, true},
         {"star", -17, star, 0, false, true},
-        {"warning", -11, [] { return alarm(659, 988, 0.2f, 2); }, 0, true},
-        {"warning_jets", -10, jetsCome, 0, true},
-        {"warning_engines", -10, enginesCome, 0, true},
-        {"warning_drones", -10, dronesCome, 0, true},
-        {"warning_lasers", -10, lasersCome, 0, true},
-        {"warning_answer", -10, answer, 0, true},
+        {"warning", -12.5f, [] { return alarm(659, 988, 0.2f, 2); }, 0, true},
+        {"warning_jets", -12, jetsCome, 0, true},
+        {"warning_engines", -12, enginesCome, 0, true},
+        {"warning_drones", -12, dronesCome, 0, true},
+        {"warning_lasers", -12, lasersCome, 0, true},
+        {"warning_answer", -12, answer, 0, true},
         {"boss_alarm", -10, [] { return alarm(494, 659, 0.5f, 3); }, 0, true},
         {"weak_spot", -9, weakSpot, 0, true},
         {"clock_alarm", -13, [] { return alarm(880, 880, 0.5f, 1); }, 0, true},
         {"danger", -20, danger},
-        alone({"boss_near", -15, bossNear, 0, true}),
-        alone(wide({"boss_falls", -9, bossFalls, 0, true})),
+        alone({"boss_near", -13, bossNear, 0, true}, 0.7f),
+        alone(wide({"boss_falls", -11, bossFalls, 0, true}), 0.3f),
         wide({"win", -14, win, 0, true}),
         wide({"lose", -17, lose, 0, true}),
         wide({"unlock", -16, unlock, 0, true}),

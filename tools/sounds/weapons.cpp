@@ -98,6 +98,27 @@ Sound ping(uint32_t seed, float pitch) {
     return sound;
 }
 
+// A burst into armour: the first bullet bites, others spring off and scatter.
+Sound patter(uint32_t seed) {
+    Noise chance(seed);
+    Sound sound(static_cast<size_t>(0.36f * rate));
+    add(sound, tick(seed));
+    add(sound, ping(seed, 1180), 0, 0.35f);
+    float at = 0;
+    for (uint32_t i = 1; i <= 3; ++i) {
+        at += 0.075f + 0.02f * chance();
+        add(sound, tick(seed + 3 * i), at, 0.7f / static_cast<float>(i));
+    }
+    fadeOut(sound, 0.04f);
+    return sound;
+}
+
+Recipe impact(const char* clip, uint32_t seed) {
+    Recipe recipe{clip, -18, [=] { return patter(seed); }, 0.1f};
+    recipe.melts = true;
+    return recipe;
+}
+
 Recipe goesOn(Recipe recipe) {
     recipe.settles = true;
     return recipe;
@@ -149,9 +170,9 @@ Recipes weapons() {
         hit("hit_1", 9, 830),
         hit("hit_2", 10, 960),
         hit("hit_3", 11, 720),
-        goesOn({"impact", -24, [] { return tick(16); }, 0.15f}),
-        goesOn({"impact~2", -24, [] { return tick(24); }, 0.15f}),
-        goesOn({"impact~3", -24, [] { return tick(25); }, 0.15f}),
+        impact("impact", 16),
+        impact("impact~2", 24),
+        impact("impact~3", 35),
     };
     struct Heavy {
         const char* clip;

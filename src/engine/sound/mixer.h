@@ -20,7 +20,7 @@ struct PlayingSound {
 
 class Mixer {
 public:
-    static constexpr float output = 1.3f;  // only the greatest moments need the limiter
+    static constexpr float output = 1;  // only the greatest moments need the limiter
     static constexpr size_t mostVoices = 40;
     static constexpr int mostEqual = 4;  // of one clip; the first gives way to the next
 

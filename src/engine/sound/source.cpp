@@ -13,8 +13,6 @@
 
 static const PlainComponent<AudioSource> type{"AudioSource"};
 
-constexpr float kSoftMusic = 0.6f;  // of its volume, while nothing happens
-
 void AudioSource::enable() {
     if (playAtWake) play();
 }
@@ -40,7 +38,9 @@ int Sounds::play(SceneObject& object, std::string_view clip, float volume, bool 
     source.loop = loop;
     source.once_ = true;
     source.setOn(true);
-    return source.number_;
+    const int number = source.number_;
+    if (number == 0) world_.remove(source);
+    return number;
 }
 
 void Sounds::stop(int number) {
@@ -52,7 +52,16 @@ AudioSource* Sounds::find(int number) const {
     return found == sources_.end() ? nullptr : *found;
 }
 
+// Ten hits within a second are one sound that goes on, not ten.
+bool Sounds::melts(const AudioSource& source) const {
+    return notesOn(source.clip).melts &&
+           std::ranges::any_of(sources_, [&](const AudioSource* other) {
+               return other != &source && other->clip == source.clip;
+           });
+}
+
 void Sounds::begin(AudioSource& source) {
+    if (melts(source)) return;
     if (!source.playing()) sources_.push_back(&source);
     source.number_ = ++lastNumber_;
     source.time_ = 0;
@@ -109,19 +118,26 @@ void Sounds::feelFight(const AudioSource& source) {
     fight_ += source.volume * source.volume * std::pow(10.f, notes.loudness / 10);
 }
 
-// Up within a second or two; down slowly, so that a short pause doesn't drop the theme.
+// Up within a second or two; down slowly, so that a short pause doesn't drop the theme. What is a
+// fight in a quiet land is a pause in a war: the theme follows what is more or less than usual.
 void Sounds::swell() {
-    constexpr float fades = 3, up = 1.2f, down = 4, calm = 0.03f, full = 0.25f;  // seconds, energy
+    constexpr float fades = 2, up = 1.2f, down = 2.5f, remembers = 15;  // seconds
+    constexpr float least = 0.12f, calm = 0.4f, full = 1.5f;            // energy, of the usual one
     const float passed = world_.clock.realDelta();
     fight_ *= std::exp(-passed / fades);
-    const float wanted = std::clamp((fight_ - calm) / (full - calm), 0.f, 1.f);
+    usual_ += (fight_ - usual_) * std::min(1.f, passed / remembers);
+    const float now = fight_ / std::max(least, usual_);
+    const float wanted = std::clamp((now - calm) / (full - calm), 0.f, 1.f);
     swell_ += (wanted - swell_) * std::min(1.f, passed / (wanted > swell_ ? up : down));
 
     constexpr float leaves = 0.5f, returns = 0.3f;
-    const bool hushed = std::ranges::any_of(
-        sources_, [](const AudioSource* source) { return notesOn(source->clip).hushes; });
-    hush_ = std::clamp(hush_ + (hushed ? -passed / leaves : passed / returns), 0.f, 1.f);
-    if (hushed) swell_ = 1;  // what comes next comes in full
+    float hushed = 0;
+    for (const AudioSource* source : sources_)
+        hushed = std::max(hushed, notesOn(source->clip).hushes);
+    hush_ = std::clamp(hush_ + (hushed > 0 ? -passed / leaves : passed / returns), 0.f, 1.f);
+    if (hushed == 0) return;
+    beside_ = 1 - hushed;
+    swell_ = 1;  // what comes next comes in full
 }
 
 void Sounds::end(AudioSource& source) {
@@ -176,8 +192,18 @@ void Sounds::keepNearest(std::vector<PlayingSound>& sounds) {
     }
 }
 
+// The more a theme lets go of a fight, the more the fight leaves above itself: for the boss, whose
+// theme holds on.
+static float besideTheme(const std::vector<AudioSource*>& sources) {
+    float follows = 0;
+    for (const AudioSource* source : sources)
+        follows = std::max(follows, Sounds::notesOn(source->clip).follows);
+    return 1 - follows / 2;
+}
+
 std::vector<PlayingSound> Sounds::heard() const {
     std::vector<PlayingSound> sounds;
+    const float beside = besideTheme(sources_) * std::lerp(beside_, 1.f, hush_);
     const std::vector<Camera*> cameras = Camera::allOn(world_);
     for (const AudioSource* source : sources_) {
         const Notes& notes = notesOn(source->clip);
@@ -193,7 +219,10 @@ std::vector<PlayingSound> Sounds::heard() const {
                           .loop = source->loop,
                           .leads = notes.leads,
                           .time = source->time_});
-        if (notes.follows) sounds.back().volume *= hush_ * std::lerp(kSoftMusic, 1.f, swell_);
+        if (notes.follows > 0)
+            sounds.back().volume *= hush_ * std::lerp(1 - notes.follows, 1.f, swell_);
+        else if (!notes.leads)
+            sounds.back().volume *= beside;
         if (notes.passes && !cameras.empty())
             passBy(sounds.back(), source->object().position(), *cameras.front());
     }
@@ -207,7 +236,7 @@ const Sounds::Notes& Sounds::notesOn(const std::string& clip) {
         std::ifstream file(soundsFolder() + "/notes.txt");
         std::string name;
         for (Notes note; file >> name >> note.seconds >> note.variety >> note.leads >>
-                         note.climbs >> note.passes >> note.settles >> note.follows >>
+                         note.climbs >> note.passes >> note.settles >> note.melts >> note.follows >>
                          note.hushes >> note.loudness;) {
             read[name] = note;
             if (const size_t take = name.find('~'); take != std::string::npos)

@@ -66,8 +66,9 @@ public:
         bool climbs = false;   // in a row, each run is a note higher than the last
         bool passes = false;   // heard from where it is: it comes, goes by and leaves
         bool settles = false;  // loud at first, and steps back while it goes on
-        bool follows = false;  // music: soft while nothing happens, full in a fight
-        bool hushes = false;   // music is silent until it is over
+        bool melts = false;    // what strikes again while it sounds is part of it
+        float follows = 0;     // music: by how much it is softer while nothing happens
+        float hushes = 0;      // music is silent until it is over, and all else softer by this
         float loudness = 0;    // decibels
         int takes = 1;         // "name", "name~2", "name~3": no run takes the same as the last
     };
@@ -77,6 +78,7 @@ private:
     friend class AudioSource;
     AudioSource* find(int number) const;
     void begin(AudioSource& source);
+    bool melts(const AudioSource& source) const;
     void vary(AudioSource& source);
     struct Row {
         int steps = 0;
@@ -96,8 +98,10 @@ private:
     int lastNumber_ = 0;
     std::map<std::string, Row> rows_;  // of the clips that climb or settle
     float fight_ = 0;                  // the energy of what struck lately
+    float usual_ = 0;                  // of that, for the last half minute
     float swell_ = 0;                  // of the music: 0 soft, 1 full
     float hush_ = 1;                   // 0: there is none
+    float beside_ = 1;                 // volume of all else while there is none
     int takes_ = 0;                    // so far, of all clips
     Random chance_;                    // its own, so that no sound changes what happens
 };

@@ -172,6 +172,29 @@ TEST_CASE_FIXTURE(SourceTest, "A gun is loud at first and steps back while it fi
     CHECK(shot("gun_30_1") > 0.8f * first);
 }
 
+TEST_CASE_FIXTURE(SourceTest, "Hits that follow each other melt into one sound, then it is over") {
+    const float length = Sounds::notesOn("impact").seconds;
+    REQUIRE(length > 0.2f);
+    for (int hit = 0; hit < 5; ++hit) sounds.play(object, "impact"), run(length / 8);
+    CHECK(sounds.heard().size() == 1);
+    run(length);
+    CHECK(sounds.heard() == nothing);
+    CHECK(object.component<AudioSource>() == nullptr);
+    CHECK(sounds.play(object, "impact") != 0);
+}
+
+TEST_CASE_FIXTURE(SourceTest, "In a long war the music steps back while less happens than usual") {
+    sounds.play(object, "music_bright", 1, true);
+    const auto musicAfter = [&](int blasts, float pause) {
+        for (; blasts > 0; --blasts) sounds.play(object, "explosion_big"), run(pause);
+        return sounds.heard().front().volume;
+    };
+    musicAfter(120, 0.5f);
+    const float war = musicAfter(24, 0.25f);
+    CHECK(musicAfter(4, 2) < 0.75f * war);
+    CHECK(musicAfter(24, 0.25f) > 0.95f * war);
+}
+
 TEST_CASE_FIXTURE(SourceTest, "Music swells with a fight, and is silent before a boss") {
     sounds.play(object, "music_bright", 1, true);
     const auto music = [&] { return sounds.heard().front().volume; };
@@ -186,6 +209,8 @@ TEST_CASE_FIXTURE(SourceTest, "Music swells with a fight, and is silent before a
     sounds.play(object, "boss_near");
     run(1);
     CHECK(music() == 0);
-    run(Sounds::notesOn("boss_near").seconds);
+    sounds.play(object, "shot_cannon");
+    CHECK(sounds.heard().back().volume < 0.5f);  // the pulse stands alone
+    run(Sounds::notesOn("boss_near").seconds - 0.5f);
     CHECK(music() > 0.9f * fight);  // and back in full, for the boss
 }
