@@ -156,7 +156,7 @@ Recipes steel() {
         {"gun_rises~2", -19, [] { return gunRises(1); }, 0.04f},
         {"hatch_opens", -18, hatchOpens, 0.04f},
         {"uncouples", -15, uncouples, 0.04f},
-        wide({"steel_falls", -13, steelFalls, 0.03f}),
+        wide({"steel_falls", -15, steelFalls, 0.03f}),
         {"skids", -17, skids, 0.05f},
         {"surfaces", -16, [] { return dives(true); }, 0.03f},
         {"dives", -16, [] { return dives(false); }, 0.03f},

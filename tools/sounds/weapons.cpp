@@ -114,7 +114,7 @@ Sound patter(uint32_t seed) {
 }
 
 Recipe impact(const char* clip, uint32_t seed) {
-    Recipe recipe{clip, -18, [=] { return patter(seed); }, 0.1f};
+    Recipe recipe{clip, -14, [=] { return patter(seed); }, 0.1f};
     recipe.melts = true;
     return recipe;
 }
