@@ -74,10 +74,12 @@ void CarrierEscort::cutReward(ObjectRef hitter) {
     const ObjectRef loss = spawnAt(*this, "", "CARIER_DAMAGE", positionOf(placeOfLoss(hitter)));
     const ObjectRef number = firstChild(loss);
     write(number, &Label::text, toText(wrapSubtract(reward_, before)) + "@");
-    // Hits come in salvos: their numbers stand beside each other and in lines.
-    constexpr Vec3 kPlaces[]{{-21, 0, 0}, {21, 0, 0},    {-21, 0, 20},
-                             {21, 0, 20}, {-21, 0, -20}, {21, 0, -20}};
-    setLocalPosition(number, kPlaces[losses_++ % std::size(kPlaces)]);
+    // It swells beside the ship, where the helicopter is not. Hits come in salvos: a line each.
+    constexpr float kBeside = 90, kSwollen = 1.7f, kLines[] = {0, 20, -20, 40, -40};
+    const float ship = positionOf(own()).x;
+    const float side = positionOf(helicopter_).x < ship ? kBeside : -kBeside;
+    setLocalPosition(number,
+                     {(ship + side - positionOf(loss).x) / kSwollen, 0, kLines[losses_++ % 5]});
 }
 
 void CarrierEscort::sink() {

@@ -25,7 +25,11 @@ float marksEnd(const View& view) {
     return 1 - 330 / std::max(1920.f, 1080 * view.heightPerWidth());
 }
 
-Colour dark(Colour c) { return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0.85f}; }
+// Around letters: a dark line, but a white one around pure red, which is dark itself.
+Colour outlineOf(Colour c) {
+    if (c.r > 0.9f && c.g + c.b < 0.1f) return {1, 1, 1, 1};
+    return {c.r * 0.12f, c.g * 0.12f, c.b * 0.16f + 0.03f, 0.85f};
+}
 
 // The part of `across` that is square to the way to the viewer, so that a band shows its face.
 Vec3 broadside(Vec3 along, Vec3 place, const View& view) {
@@ -233,7 +237,7 @@ void FlatBatch::addText(const TextInstance& t, const View& view) {
     Flat flat;
     flat.line = kOutline;
     const uint32_t colours[] = {packed(t.colour), packed(t.numbers)};
-    const uint32_t outlines[] = {packed(dark(t.colour)), packed(dark(t.numbers))};
+    const uint32_t outlines[] = {packed(outlineOf(t.colour)), packed(outlineOf(t.numbers))};
     for (const ShapedText::Line& line : shaped.lines) {
         // What is read from the right begins at the right end of its place, if that is known.
         const float first = line.fromRight && t.width > 0 ? t.width / size - line.width : 0;
