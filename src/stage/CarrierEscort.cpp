@@ -75,7 +75,7 @@ void CarrierEscort::cutReward(ObjectRef hitter) {
     const ObjectRef number = firstChild(loss);
     write(number, &Label::text, toText(wrapSubtract(reward_, before)) + "@");
     // It swells beside the ship, where the helicopter is not. Hits come in salvos: a line each.
-    constexpr float kBeside = 90, kSwollen = 1.7f, kLines[] = {0, 20, -20, 40, -40};
+    constexpr float kBeside = 90, kSwollen = 1.7f, kLines[] = {30, 50, 10, 70, -10};
     const float ship = positionOf(own()).x;
     const float side = positionOf(helicopter_).x < ship ? kBeside : -kBeside;
     setLocalPosition(number,
