@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/camera.h"
 #include "engine/path_mover.h"
 
 std::optional<Vec3> SightLine::from(ObjectRef muzzle) const {
@@ -14,6 +15,14 @@ std::optional<Vec3> SightLine::from(ObjectRef muzzle, Vec3 camera) const {
     const RayResult crossing = ray(graph_, positionOf(muzzle), camera, maskOf(layer::steering));
     if (!crossing.object) return {};
     return crossing.point;
+}
+
+bool SightLine::behindDisplay(Vec3 place) const {
+    constexpr float edge = 0.76f;  // of the way from the middle of the picture to its top
+    const auto* eye = camera_ ? camera_->component<Camera>() : nullptr;
+    if (!eye) return false;
+    const Vec3 seen = camera_->toLocal(place);
+    return seen.y > edge * eye->halfSize().y * seen.z;
 }
 
 void Recoil::kick(ObjectRef carrier, ObjectRef gun) {

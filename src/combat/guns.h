@@ -42,8 +42,10 @@ public:
     std::optional<Vec3> from(ObjectRef muzzle) const;
     std::optional<Vec3> from(ObjectRef muzzle, Vec3 camera) const;  // where it was earlier
     void mark(Vec3 place) const { setPosition(marker_, place); }
+    // Behind the display nobody could see who fires: such a shot is missing in its burst.
+    bool behindDisplay(Vec3 place) const;
     ObjectRef shoot(std::string_view folder, std::string_view name, Vec3 at, Quat turn = {}) const {
-        return spawnAt(graph_, folder, name, at, turn, bullets_);
+        return behindDisplay(at) ? ObjectRef{} : spawnAt(graph_, folder, name, at, turn, bullets_);
     }
 
 private:

@@ -30,6 +30,21 @@ TEST_CASE("A tank waits for its zone, drives on and fires bursts at the player")
     CHECK(field.world.log.errors() == nothing);
 }
 
+TEST_CASE("A tank behind the display keeps its fire until it is seen") {
+    Battlefield field;
+    const ObjectRef tank = field.place("TANK");
+    graphOn<Unit>(tank)->Speed = 0;
+    field.run(0.1f);
+    setPosition(tank, {0, -150, 480});  // in the picture, below the score
+    field.signal<Unit>(tank, "A");
+    field.run(2);
+    CHECK(field.count("Shell01 copy") == 0);
+    setPosition(tank, {0, -150, 380});
+    float seconds = 0;
+    while (field.count("Shell01 copy") == 0 && seconds < 10) field.step(), seconds += field.kFrame;
+    CHECK(seconds < graphOn<Unit>(tank)->ShootDelay);
+}
+
 TEST_CASE("A tank steers to both sides on its way and comes as far as one that drives straight") {
     Battlefield field;
     const ObjectRef tank = field.place("TANK");

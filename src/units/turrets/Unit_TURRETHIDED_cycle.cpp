@@ -29,6 +29,7 @@ void Unit_TURRETHIDED::risen() {
 void Unit_TURRETHIDED::shoot() {
     const auto place = sight_.from(Z_GUN);
     if (!place) return;
+    if (sight_.behindDisplay(*place)) return burst_.shot(BilletsPerShoot, BulletsDelay);
     const ObjectRef shot = spawnAt(*this, "Bullets", Bullet_Type, *place);
     if (!shot) return;
     turnBy(shot, {0, headingOf(shot), 0});
