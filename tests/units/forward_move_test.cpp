@@ -35,7 +35,7 @@ TEST_CASE("A tank behind the display keeps its fire until it is seen") {
     const ObjectRef tank = field.place("TANK");
     graphOn<Unit>(tank)->Speed = 0;
     field.run(0.1f);
-    setPosition(tank, {0, -150, 480});  // in the picture, below the score
+    setPosition(tank, {0, -150, 480});  // in the picture, but under the score
     field.signal<Unit>(tank, "A");
     field.run(2);
     CHECK(field.count("Shell01 copy") == 0);
