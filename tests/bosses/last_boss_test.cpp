@@ -11,6 +11,7 @@ struct LastFight : Battlefield {
     LastFight() {
         profile.Z_MissionStatistic = results.own();
         object("_HelicZeroPoint", {0, 0, -600});
+        setParent(world.find("_PlayerControls"), boss);  // who isn't in the picture doesn't fire
         value<ObjectRef>(boss, "FAIL_RECIVER") = spawn("STAGE/AMTRAC", {226, -150, 400});
     }
     void playUntil(const std::function<bool()>& done, float seconds = 40) {
@@ -44,7 +45,7 @@ struct LastFight : Battlefield {
     auto ends() { return std::ranges::count(results.heard, "FS"); }
 
     Ear& results = add<Ear>("MissionStatistic");
-    ObjectRef boss = spawn("STAGE/BOSS 15", {0, -150, 400});
+    ObjectRef boss = spawn("STAGE/BOSS 15", {0, -150, 150});
 };
 }  // namespace
 
