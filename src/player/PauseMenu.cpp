@@ -1,5 +1,6 @@
 #include "player/PauseMenu.h"
 
+#include "core/standstill.h"
 #include "engine/input.h"
 #include "engine/preferences.h"
 #include "graph/library.h"
@@ -47,6 +48,9 @@ void PauseMenu::resume() {
     tellInterface("UNPAUSE");
     resumed_.begin(0.2f);
 }
+
+// Unless the phone has rung meanwhile, and the menu is back.
+void PauseMenu::goOn() { player_.GamePaused = player_.world().clock.scale() == kPauseSpeed; }
 
 void PauseMenu::stop() {
     tellInterface("UNPAUSE");

@@ -16,6 +16,7 @@ private:
     void chooseControls(int controls);
     void chooseRecording(bool on);
     void resume();
+    void goOn();
     void stop();
     void tellInterface(const char* signal);
 
@@ -27,6 +28,6 @@ private:
     NamedObject recordingOn_{player_, "ON_rec"}, recordingOff_{player_, "OFF_rec"};
     Tap tap_{player_, camera_, layer::interface, Tap::anyFinger};
     Delay opened_{player_, [this] { player_.GamePaused = true; }};
-    Delay resumed_{player_, [this] { player_.GamePaused = false; }};
+    Delay resumed_{player_, [this] { goOn(); }};
     Delay stopped_{player_, [this] { giveUp_(); }};
 };

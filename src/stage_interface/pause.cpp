@@ -10,7 +10,7 @@ void INGAME_GUI_PREPARE::noteFocus() {
     const auto* player = graphOn<PlayerControls>(master());
     // While a lesson holds the helicopter, nobody could end the pause.
     const bool held = player && !isComponentOn(master(), "PlayerControls_Component");
-    if (heedsFocus_ && !held && !(player && player->GamePaused)) sendSignal(*this, "SET PAUSE");
+    if (heedsFocus_ && !held) sendSignal(*this, "SET PAUSE");
 }
 
 void INGAME_GUI_PREPARE::pause() {

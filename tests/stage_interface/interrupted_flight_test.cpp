@@ -131,6 +131,29 @@ TEST_CASE("a pause that begins while the player gives up can always be ended") {
     }
 }
 
+TEST_CASE("a call right after PLAY pauses again, and that pause can be ended") {
+    for (const int framesPerSecond : {5, 10, 20, 64}) {
+        for (int frames = 1; frames <= framesPerSecond / 4 + 1; frames++) {
+            CAPTURE(framesPerSecond);
+            CAPTURE(frames);
+            Flight flight(Flight::regular);
+            flight.run(8);
+            flight.loseFocus();
+            flight.tapOn("P_PLAY");
+            const float frame = 1 / static_cast<float>(framesPerSecond);
+            for (int i = 1; i < frames; i++) flight.step(frame);
+            flight.world.input().focus(false);
+            for (int i = 0; i < framesPerSecond; i++) flight.step(frame);
+            CHECK(flight.world.clock.scale() == kPauseSpeed);
+            CHECK(flight.player().GamePaused);
+            flight.tapOn("P_PLAY");
+            flight.run(1);
+            CHECK(flight.world.clock.scale() == 1);
+            CHECK_FALSE(flight.player().GamePaused);
+        }
+    }
+}
+
 TEST_CASE("a revive isn't sold to who has given up") {
     bool escapes = false;
     SUBCASE("and waits") {}
