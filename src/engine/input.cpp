@@ -57,6 +57,8 @@ bool Input::wasReleased(int key) const {
     return change && !change->down;
 }
 
+bool Input::cameDown(int key) const { return wentDown(key) && changeOf(key)->byPlayer; }
+
 bool Input::wasLifted(int key) const { return wasReleased(key) && changeOf(key)->byPlayer; }
 
 Vec2 Input::changedAt(int key) const {

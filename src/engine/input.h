@@ -14,8 +14,10 @@ public:
     bool wentDown(int key) const;
     bool isHeld(int key) const;  // true in the frame of the press as well
     bool wasReleased(int key) const;
-    bool wasLifted(int key) const;  // released by the player; the phone can also take a touch away
-    Vec2 changedAt(int key) const;  // where the finger went down or up
+    // By the player; the phone can also take a touch away, or find a finger that has rested.
+    bool cameDown(int key) const;
+    bool wasLifted(int key) const;
+    Vec2 changedAt(int key) const;                 // where the finger went down or up
     Vec2 pointer() const { return pointer_; }      // pixels, the origin at the bottom left
     Vec2 touchedAt() const { return touchedAt_; }  // where the last touch began
     // How many have begun.
@@ -28,6 +30,7 @@ public:
     void press(int key, Vec2 pixels) { arrived_.push_back({key, true, true, pixels}); }
     void release(int key, Vec2 pixels) { arrived_.push_back({key, false, true, pixels}); }
     void lose(int key) { arrived_.push_back({key, false, false, nextPointer_}); }
+    void findAgain(int key) { arrived_.push_back({key, true, false, nextPointer_}); }
     void movePointer(Vec2 pixels) { nextPointer_ = pixels; }
     void tilt(Vec3 reading) { tiltsArrived_.push_back(reading); }
     void focus(bool gained) { focusArrived_.push_back(gained); }

@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <cmath>
+
 #include "engine/device.h"
 #include "engine/input.h"
 #include "engine/picture/window.h"
@@ -145,22 +147,26 @@ void WindowEvents::takePointer(const SDL_Event& event) {
 }
 
 // Phones don't always tell that a finger has lifted. One that gives no sign any more gives way to
-// the next that comes down; should it move again, with no other there, it is back.
+// the next that comes down; should it move again, with no other there, it is back. So is a second
+// one that moves on after the first has lifted, but not while it may still be tapping.
 void WindowEvents::takeFinger(const SDL_TouchFingerEvent& finger) {
     constexpr uint32_t kSilence = 1000;  // milliseconds
+    constexpr float kTapReach = 0.03f;   // share of the window that a tapping finger may slip
     const bool down = finger.type != SDL_FINGERUP;
     if (finger.type == SDL_FINGERDOWN &&
         (finger.fingerId == finger_ || finger.timestamp - lastSign_ > kSilence))
         loseFinger();
-    const bool begins = finger_ < 0 && down;
+    const Vec2 place{finger.x, finger.y};
+    const bool taps = finger.type == SDL_FINGERMOTION && finger.fingerId == secondFinger_ &&
+                      std::hypot(place.x - secondPlace_.x, place.y - secondPlace_.y) < kTapReach;
+    const bool begins = finger_ < 0 && down && !taps;
     if (!begins && finger.fingerId != finger_) return takeSecondFinger(finger);
     if (finger.fingerId == secondFinger_) loseSecondFinger();
     finger_ = down ? finger.fingerId : -1;
     lastSign_ = finger.timestamp;
-    if (begins || !down)
-        press({finger.x, finger.y}, down);
-    else
-        move({finger.x, finger.y});
+    if (finger.type != SDL_FINGERMOTION) return press(place, down);
+    move(place);
+    if (begins) world_.input().findAgain(key::pointer);
 }
 
 void WindowEvents::takeSecondFinger(const SDL_TouchFingerEvent& finger) {
@@ -168,6 +174,7 @@ void WindowEvents::takeSecondFinger(const SDL_TouchFingerEvent& finger) {
     if (finger.type == SDL_FINGERDOWN) {
         loseSecondFinger();
         secondFinger_ = finger.fingerId;
+        secondPlace_ = {finger.x, finger.y};
         world_.input().press(key::secondFinger, pixels);
     } else if (finger.type == SDL_FINGERUP && finger.fingerId == secondFinger_) {
         secondFinger_ = -1;

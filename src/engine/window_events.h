@@ -41,6 +41,7 @@ private:
     uint32_t lastSign_ = 0;      // of it, milliseconds
     int64_t secondFinger_ = -1;  // the latest of the others, which can only tap
     Vec2 place_{0, 1};           // of the first one, as shares
+    Vec2 secondPlace_;           // where the second came down
     bool background_ = false, wasAway_ = false, pictureLost_ = false;
     int width_ = 0, height_ = 0;
     size_t openedAddresses_ = 0;

@@ -18,7 +18,8 @@ void Tap::notePress() {
     for (Touch& touch : touches_) {
         if (!input.wentDown(touch.finger)) continue;
         touch.number = input.touches(touch.finger);
-        touch.began = deaf() ? ObjectRef() : under(input.changedAt(touch.finger));
+        const bool touched = input.cameDown(touch.finger) && !deaf();
+        touch.began = touched ? under(input.changedAt(touch.finger)) : ObjectRef();
     }
 }
 

@@ -8,17 +8,21 @@
 void Steering::follow(bool heedsTouch) {
     const Input& input = player_.world().input();
     active_ = false;
+    if (input.wasReleased(key::pointer)) rested_ = !input.wasLifted(key::pointer);
     if (heedsTouch && input.isHeld(key::pointer)) {
         if (touch_ != input.touches()) beginTouch();
         if (button_ && buttonAt(input.pointer()) != button_) button_ = {};
-        active_ = !button_;
+        active_ = !button_ && player_.world().clock.realTime() >= steersFrom_;
     }
     if (active_) steerTo(input.pointer());
     if (player_.StartCheksDone) stayInPicture();
 }
 
-// It may have begun a while ago, while touches were not for the helicopter.
+// It may have begun a while ago, while touches were not for the helicopter. Beside a thumb that
+// rests the other may only tap, and miss what it meant.
 void Steering::beginTouch() {
+    constexpr double kTap = 0.2;  // seconds
+    steersFrom_ = player_.world().clock.realTime() + (std::exchange(rested_, false) ? kTap : 0);
     const Input& input = player_.world().input();
     const Vec2 start = input.wentDown(key::pointer) ? input.touchedAt() : input.pointer();
     touch_ = input.touches();

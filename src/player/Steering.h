@@ -48,5 +48,7 @@ private:
     int touch_ = 0;     // the one that these are about
     ObjectRef button_;  // on which it began, until the finger slides off
     bool active_ = false, steered_ = false, dragAnchored_ = false;
+    bool rested_ = false;    // the last touch, until another finger came down
+    double steersFrom_ = 0;  // real time, seconds
     float cameraAtAnchor_ = 0;
 };

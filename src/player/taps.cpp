@@ -33,7 +33,7 @@ void PlayerControls::feelButtons() {
 void PlayerControls::buyBoost() {
     if (GamePaused || IAP_SHOP || !shopOpen_) return;
     if (shopSlidesIn_.running()) return;  // what was touched isn't what was meant
-    const bool beside = input().wentDown(key::pointer) && !tap_.pressed();
+    const bool beside = input().cameDown(key::pointer) && !tap_.pressed();
     const ObjectRef button = tap_.tapped();
     if (beside || nameOf(button) == "GO") return closeShop();  // nothing more is wanted
     if (!button) return;

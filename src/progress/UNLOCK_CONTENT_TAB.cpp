@@ -18,7 +18,7 @@ UNLOCK_CONTENT_TAB::UNLOCK_CONTENT_TAB()
       hold_(*this, [this] { shrinking_.begin(kFull, kTiny, FADE_TIME, {.smooth = true}); }) {
     onStart([this] { show(); });
     onKeys([this] {
-        if (hold_.running() && input().wentDown(key::pointer)) hold_.begin(0);  // it has been seen
+        if (hold_.running() && input().cameDown(key::pointer)) hold_.begin(0);  // it has been seen
     });
 }
 

@@ -134,7 +134,7 @@ private:
     bool left_ = false;     // on the way into the next scene
     bool touched_ = false;  // by a finger that came down while the results counted
     WayOn wayOn_{*this, Z_QUICK_START, Z_TO_MAP, Z_TO_HANGAR};
-    Tap tap_{*this, Z_CAMERA, layer::interface};
+    Tap tap_{*this, Z_CAMERA, layer::interface, Tap::anyFinger};
 
     ClipPlay banner_{*this, [this] { showResults(); }};
     ClipPlay buttonsIn_{*this};

@@ -132,7 +132,7 @@ bool FINAL_STATISTIC::isCounting() const {
 
 // A tap shows all at once. The finger that steered until now may still lie there.
 void FINAL_STATISTIC::hasten() {
-    if (input().wentDown(key::pointer)) touched_ = true;
+    if (input().cameDown(key::pointer)) touched_ = true;
     if (hastened_ || !input().wasReleased(key::pointer) || !std::exchange(touched_, false)) return;
     hastened_ = true;
     if (missionPause_.running()) return missionPause_.begin(0);

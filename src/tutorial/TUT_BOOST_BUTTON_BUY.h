@@ -45,7 +45,7 @@ private:
     SlowMotion slow_{*this};  // until the lesson has left; its boost brings its own
     Hold<bool> protection_{*this};
     bool listens_ = false;  // not before everything stands still
-    Tap tap_{*this, tutCam, layer::lesson};
+    Tap tap_{*this, tutCam, layer::lesson, Tap::anyFinger};
 
     // Fading in, one after the other.
     Interpolate<float> backdropIn_, slowing_, buttonIn_, handIn_;

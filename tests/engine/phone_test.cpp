@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <thread>
 
+#include "core/standstill.h"
 #include "engine/application.h"
 #include "engine/camera.h"
 #include "engine/files.h"
@@ -106,6 +107,12 @@ Vec2 pixelOf(World& world, const char* object, const char* camera) {
     return {pixel.x, pixel.y};
 }
 
+bool tap(World& world, Vec2 at) {  // by the other thumb
+    finger(world, SDL_FINGERDOWN, 8, at);
+    finger(world, SDL_FINGERUP, 8, at);
+    return true;
+}
+
 bool paused(World& world) { return graphOn<PlayerControls>(world.master())->GamePaused; }
 Vec2 middle(World& world) {
     const Device& device = world.device();
@@ -114,11 +121,6 @@ Vec2 middle(World& world) {
 }  // namespace
 
 TEST_CASE("While one thumb steers the other taps, and what it taps is done") {
-    const auto tap = [](World& world, Vec2 at) {
-        finger(world, SDL_FINGERDOWN, 8, at);
-        finger(world, SDL_FINGERUP, 8, at);
-        return true;
-    };
     const auto steer = [](World& world) {
         finger(world, SDL_FINGERMOTION, 7, middle(world));
         return world.input().isHeld(key::pointer);
@@ -135,11 +137,49 @@ TEST_CASE("While one thumb steers the other taps, and what it taps is done") {
             CHECK(world.input().pointer() == pointer);  // the helicopter doesn't follow the tap
             return steer(world) && paused(world);
         },
-        [&](World& world) { return tap(world, pixelOf(world, "P_PLAY", "PAUSE_MENU_CAMERA")); },
+        [](World& world) { return tap(world, pixelOf(world, "P_PLAY", "PAUSE_MENU_CAMERA")); },
         [&](World& world) { return steer(world) && !paused(world); },
     });
     CHECK(phone.done());
     CHECK(phone.exitCode == 0);
+}
+
+TEST_CASE(
+    "While one thumb rests, no slip of the other steers, and nothing below the first is tapped") {
+    double since = 0;
+    Vec3 goal;
+    const auto goalOf = [](World& world) { return localPositionOf(world.find("HelicMovePos")); };
+    const auto waited = [&](World& world, double seconds) {
+        if (since == 0) since = world.clock.realTime();
+        return world.clock.realTime() > since + seconds && std::exchange(since, 0) > 0;
+    };
+    const Phone phone({
+        [](World& world) { return finger(world, SDL_FINGERDOWN, 7, middle(world)), true; },
+        [&](World& world) { return waited(world, 1.2); },
+        [&](World& world) {
+            goal = goalOf(world);
+            return tap(world, {90, 300});
+        },
+        [&](World& world) { return waited(world, 0.1); },
+        [&](World& world) {
+            CHECK(length(goalOf(world) - goal) < 1);
+            return tap(world, pixelOf(world, "PauseButton", "Camera3dGUI"));
+        },
+        [](World& world) { return paused(world); },
+        [](World& world) {
+            const Vec2 giveUp = pixelOf(world, "P_STOP", "PAUSE_MENU_CAMERA");
+            finger(world, SDL_FINGERMOTION, 7, {giveUp.x + 9, giveUp.y});
+            finger(world, SDL_FINGERUP, 7, giveUp);
+            return true;
+        },
+        [&](World& world) { return waited(world, 0.3); },
+        [&](World& world) {
+            CHECK(world.clock.scale() == kPauseSpeed);
+            return tap(world, pixelOf(world, "P_PLAY", "PAUSE_MENU_CAMERA"));
+        },
+        [](World& world) { return !paused(world); },
+    });
+    CHECK(phone.done());
 }
 
 TEST_CASE("A call comes in flight: nothing runs, nothing sounds, and the pause menu waits") {

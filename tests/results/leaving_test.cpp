@@ -36,6 +36,20 @@ TEST_CASE("map, hangar and the back key lead into the menu, once") {
     }
 }
 
+TEST_CASE("one thumb leaves the results while the other still lies where it has steered") {
+    OpenResults stage;
+    stage.tap({540, 5});
+    stage.TestStage::press({540, 900});
+    stage.step();
+    const Vec3 pixel =
+        stage.part("CAMERA")->component<Camera>()->toPixels(positionOf(stage.part("TO_MAP")));
+    stage.world.input().press(key::secondFinger, {pixel.x, pixel.y});
+    stage.step();
+    stage.world.input().release(key::secondFinger, {pixel.x, pixel.y});
+    stage.step();
+    CHECK(stage.count("LoadingLevel copy") == 1);
+}
+
 TEST_CASE("a button and the back key in one frame are one way out") {
     OpenResults stage;
     const ObjectRef again = stage.part("QUICK_START");

@@ -82,7 +82,7 @@ void Touches::raiseClicks() {
     const Input& input = world_.input();
     const Vec2 finger = input.pointer(), before = std::exchange(finger_, finger);
     if (buttons_.empty()) return;
-    if (input.wentDown(key::pointer)) {
+    if (input.cameDown(key::pointer)) {
         pressed_ = buttonUnderFinger();
         tell(pressed_, {.family = widget, .text = "onPress", .flag = true});
     } else if (pressed_ && (finger.x != before.x || finger.y != before.y)) {
