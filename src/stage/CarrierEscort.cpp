@@ -36,6 +36,7 @@ void CarrierEscort::setSail() {
     write(HP, &Label::text, coinText(REWARD));
     fullReward_ = static_cast<float>(REWARD);
     reward_ = REWARD;
+    panelHome_ = panelGoal_ = localPositionOf(CARIER_HP).z;
     panelReady_ = true;
     const LangTable& texts = shared<LangManager>().current();
     if (const auto order = texts.find(AbstractLang::BRIF_PROTECT_CONVOY); order != texts.end())
@@ -43,7 +44,28 @@ void CarrierEscort::setSail() {
 }
 
 void CarrierEscort::levelPanel() {
-    if (panelReady_) setAngles(CARIER_HP, {0, 180, 0});
+    if (!panelReady_) return;
+    setAngles(CARIER_HP, {0, 180, 0});
+    if (!docked_ && !destroyed_) keepPanelClear();
+}
+
+// Over the ship the helicopter's tail would cover the number: it glides astern of the tail, and
+// stays there while the helicopter only flies from side to side.
+void CarrierEscort::keepPanelClear() {
+    constexpr float kTail = 66, kReach = 85, kRate = 2.5f;
+    const float nose = panelGoal_ < panelHome_ ? 95 : 75;  // it returns late, never to and fro
+    const Vec3 helicopter = positionOf(helicopter_) - positionOf(own());
+    const float behindTail = helicopter.z - kTail;
+    if (behindTail > panelHome_ || helicopter.z + nose < panelHome_)
+        panelGoal_ = panelHome_;
+    else if (std::abs(helicopter.x) < kReach)
+        panelGoal_ = behindTail;
+    panelGlide_.begin(localPositionOf(CARIER_HP).z, panelGoal_, kRate);
+}
+
+void CarrierEscort::movePanel(float z) {
+    const Vec3 place = localPositionOf(CARIER_HP);
+    setLocalPosition(CARIER_HP, {place.x, place.y, z});
 }
 
 // In the dock even the player's own shots would reach it. What protects the helicopter protects the
@@ -96,7 +118,10 @@ void CarrierEscort::hideWreck() {
     hidePanel();
 }
 
-void CarrierEscort::hidePanel() { setPosition(CARIER_HP, {0, 0, 9999999}); }
+void CarrierEscort::hidePanel() {
+    panelGlide_.stop();
+    setPosition(CARIER_HP, {0, 0, 9999999});
+}
 
 void CarrierEscort::enterDock() {
     if (destroyed_) return;  // the wreck drifts on, but earns nothing

@@ -30,6 +30,8 @@ protected:
 private:
     void setSail();
     void levelPanel();
+    void keepPanelClear();
+    void movePanel(float z);
     bool outOfDanger() const;
     void takeHit(ObjectRef hitter);
     void showHit(bool hit);
@@ -46,6 +48,7 @@ private:
     float fullReward_ = 0;
     int reward_ = 0;  // what the ship is worth now
     size_t losses_ = 0;
+    float panelHome_ = 0, panelGoal_ = 0;  // z, from the middle of the ship
     bool panelReady_ = false, destroyed_ = false, docked_ = false;
 
     SoundPlay horn_{*this};
@@ -55,4 +58,5 @@ private:
     StageEnd end_{*this};
     LastWord failure_{*this, "MISSION FAILED", "PlayerControls_Component"};
     Interpolate<float> cameraWay_;
+    Ease<float> panelGlide_{*this, {.changed = [this](float z) { movePanel(z); }}};
 };

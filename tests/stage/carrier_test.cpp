@@ -61,6 +61,7 @@ struct Escort : TestStage {
     Ear& master = addToMaster<Ear>();
     Ear& results = add<Ear>("results");
     Ear& hub = add<Ear>("_GlobalDATA");
+    ObjectRef helicopter = object("Helic", {0, 0, -3000});
     ObjectRef ship;
     Carrier* carrier = nullptr;
 };
@@ -94,6 +95,29 @@ void checkHits(bool rammersCountInFull) {
 TEST_CASE("A hit costs the escorted ship health and the player a part of the reward") {
     SUBCASE("stage 4") { checkHits<CARIER>(true); }
     SUBCASE("stage 13") { checkHits<CARIER_st12>(false); }
+}
+
+TEST_CASE("The ship's worth glides out from under the helicopter and stays while it is seen") {
+    Escort<CARIER> stage;
+    const auto astern = [&] { return positionOf(stage.carrier->CARIER_HP).z; };
+    const float home = astern();
+    const struct {
+        Vec3 helicopter;  // from the ship
+        float astern;     // of the number's own place
+    } way[] = {{{0, 75, 0}, 0},       {{200, 75, -117}, 0}, {{20, 75, -117}, 45},
+               {{200, 75, -117}, 45}, {{0, 75, -160}, 88},  {{0, 75, -300}, 0}};
+    for (const auto& place : way) {
+        CAPTURE(place.helicopter.z);
+        const float before = astern();
+        setPosition(stage.helicopter, positionOf(stage.ship) + place.helicopter);
+        stage.run(0.05f);
+        CHECK(std::abs(astern() - before) < 30);
+        stage.run(4);
+        CHECK(home - astern() == doctest::Approx(place.astern).epsilon(0.02));
+    }
+    stage.sailTo("CARIER DOCKED");
+    stage.run(2);
+    CHECK(astern() > 10000);  // paid out, it is gone
 }
 
 TEST_CASE("The ship flashes until half a second after the latest hit") {
@@ -178,7 +202,7 @@ TEST_CASE("In the dock the rest of the reward is paid in coins and the stage is 
 
 TEST_CASE("However much a ship has saved, the results follow within 4 seconds") {
     Escort<CARIER_st12> stage(50000);
-    stage.object("Helic", positionOf(stage.ship));
+    setPosition(stage.helicopter, positionOf(stage.ship));
     stage.sailTo("CARIER DOCKED");
     stage.run(1);
     REQUIRE_FALSE(stage.profile.STAGE_COMPLETE);
