@@ -17,9 +17,11 @@ public:
     bool COMPLEX_BOSS = false;
     int BossBuildingsCount = 0;  // units left at the end of the latest check
     ObjectList BOSS_UNITS;       // and all below the boss that are tagged "unit"
+    int SCORES = 0;              // for the last boss, where its units bring hardly any
 
     EXPOSE(FinalBOSS, BossDestroed, WavesSpawnInterval, SpawnUnits, WAVE_1, WAVE_2, WAVE_3,
-           W1_COMPLETE, W2_COMPLETE, W3_COMPLETE, COMPLEX_BOSS, BossBuildingsCount, BOSS_UNITS)
+           W1_COMPLETE, W2_COMPLETE, W3_COMPLETE, COMPLEX_BOSS, BossBuildingsCount, BOSS_UNITS,
+           SCORES)
 
 private:
     void begin();
