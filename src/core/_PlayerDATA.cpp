@@ -14,6 +14,8 @@ PlayerDATA::PlayerDATA() {
                  [this] { shared<CoinFile>().newBalance.leave(newBalance_); }, {});
 }
 
+void PlayerDATA::earn(int coins) { EXTRA_EARNED_MONEY = saturatedSum(EXTRA_EARNED_MONEY, coins); }
+
 void PlayerDATA::beginScene() {
     rateGun();
     if (findObject(*this, "LevelFINISH")) beginStage();

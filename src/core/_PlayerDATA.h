@@ -72,6 +72,8 @@ public:
            Default_Crystals, Maximum_DAMAGE, Equiped_GUN, Equiped_MISSILE, Preview_GUN,
            Preview_MISSILE)
 
+    void earn(int coins);  // beside what the way and the units bring
+
     // Until the coin store has been read, PlayerMoney means nothing and is not to be saved.
     bool balanceLoaded() const { return balanceLoaded_; }
 

@@ -21,8 +21,7 @@ int FINAL_STATISTIC::worthOf(float distance) const {
 }
 
 void FINAL_STATISTIC::reward(float distance) {
-    if (auto* profile = graphOn<PlayerDATA>(profile_))
-        profile->EXTRA_EARNED_MONEY = saturatedSum(profile->EXTRA_EARNED_MONEY, worthOf(distance));
+    if (auto* profile = graphOn<PlayerDATA>(profile_)) profile->earn(worthOf(distance));
 }
 
 void FINAL_STATISTIC::countEarnings() {
