@@ -14,6 +14,7 @@ private:
     void showMap();
     void showHangar();
     void enterHangar();
+    void showOffered();
     void look(MainMenu::Screen through);
     void zoom(const char* clip);
     void askToRate(const char* place);

@@ -31,6 +31,7 @@ CHALANGES::~CHALANGES() = default;
 void CHALANGES::findData() {
     if (!data_) data_ = spawn(*this, "Missions", "CHALANGES_DATA", own(), {}, "CHALANGES_DATA");
     if (IN_MAIN_MENU) STAGES_BUTTONS = childrenOf(findObject(*this, "Stages"));
+    rank_->recall();
 }
 
 // --- the stage

@@ -11,6 +11,7 @@ public:
     static constexpr const char *RANK = "PLAYER_LEVEL", *POINTS = "PLAYER_XP";  // preferences
     static constexpr int kPointsToRise = 5;
 
+    void recall();
     void load();  // and rises, when there are enough points
 
 private:

@@ -3,6 +3,7 @@
 // while the notice goes by itself.
 #include "graph/holder.h"
 #include "graph/steps.h"
+#include "interface/Freeze.h"
 
 class UNLOCK_CONTENT_TAB final : public LogicGraph {
 public:
@@ -21,8 +22,10 @@ public:
 private:
     void show();
     void openLock();
+    void leave();
 
     Interpolate<Vec3> growing_, shrinking_;
     Interpolate<float> lockFade_;
     Delay closed_, hold_;
+    Freeze behind_{*this};
 };
