@@ -20,7 +20,6 @@ public:
 private:
     void appear();
     void touched(ObjectRef by);
-    void count();
 
     NamedObject profile_{*this, "_PlayerDATA"}, glow_{*this, "glowFX"};
     SoundPlay sound_{*this};

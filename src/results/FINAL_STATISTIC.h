@@ -25,7 +25,7 @@ public:
     int UNITS_COEF = 10;              // worth of an enemy
     int DISTANCE_LUT = 0;             // coins for the distance
     int KILLED_LUT = 0;               // worth of the enemies; earns no coins
-    int STARS_LUT = 0;                // worth of the stars; their coins come at once
+    int STARS_LUT = 0;                // worth of the stars; earns no coins
     int MONEY_ONLEVEL_START = 0;      // coins before the flight
     int MONEY_ONSTATISTIC_START = 0;  // and after it, without what it earned
     int SCORES_ONLEVEL_START = 0;

@@ -35,9 +35,7 @@ void Counters::countCoins() {
     const int missing = read(profile_, &PlayerDATA::EARNED_MONEY) - coinsShown_;
     const bool heap = missing > 30 + coinsShown_ / 4;  // the way alone brings less at a time
     if (heap) heapStep_ = std::max(heapStep_, missing / 20);
-    const int stars = read(profile_, &PlayerDATA::STARS_COLLECTED);
-    if (heapStep_ > 0 || stars > starsPaid_) swelling_.begin(coins_, 1.12f, 0.04f, 0.05f);
-    starsPaid_ = stars;
+    if (heapStep_ > 0) swelling_.begin(coins_, 1.12f, 0.04f, 0.05f);
     const int step = heapStep_ > 0 ? std::min(missing, heapStep_) : (missing + 2) / 3;
     if (step == missing) heapStep_ = 0;
     coinsShown_ += missing > 0 ? step : missing;

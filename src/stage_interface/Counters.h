@@ -17,7 +17,6 @@ private:
     float farthest_ = 0;  // where the way leads round and back, nothing flown is taken away
     int startedAt_ = 0;   // seconds of game time
     int coinsShown_ = 0;
-    int starsPaid_ = 0;
     int heapStep_ = 0;  // how fast a reward is counted; 0: there is none
     Pulse swelling_{*this};
     Delay pause_{*this, [this] { count(); }};
