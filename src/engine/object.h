@@ -110,8 +110,6 @@ private:
 
     void findPlace() const;  // in the world
     void moved();
-    void forgetPlace();
-    void showAt(Vec3 localPosition);  // without physics noticing
     void refreshActive();
     void unlink();
     void linkUnder(SceneObject& parent);
