@@ -86,15 +86,6 @@ void World::save() {
     files.save();
 }
 
-template <class Call>
-void World::tellComponents(Call&& call) {
-    eachObject([&](SceneObject& object) {
-        for (size_t i = 0; i < object.components_.size(); i++)
-            if (Component& component = *object.components_[i]; component.enabled())
-                guarded([&] { call(component); });
-    });
-}
-
 void World::startCalls() {
     auto& waiting = rosters_->toStart;
     for (size_t i = 0; i < waiting.size(); i++) {

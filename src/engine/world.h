@@ -108,9 +108,6 @@ public:
     void keep(SceneObject& object);  // survives scene changes with its children
     const std::string& sceneName() const { return sceneName_; }
     int sceneCount() const { return sceneCount_; }  // how many have been entered
-    void onSceneLoaded(std::function<void(const std::string& name)> listener) {
-        sceneLoadedListeners_.push_back(std::move(listener));
-    }
 
     // Runs a call of the game; an error thrown inside is logged and ends that call only.
     template <class Call>
@@ -167,7 +164,6 @@ private:
     std::string sceneName_, nextScene_;
     const struct Template* nextSceneData_ = nullptr;
     int sceneCount_ = 0, sceneDelay_ = 0;
-    std::vector<std::function<void(const std::string&)>> sceneLoadedListeners_;
 };
 
 #include "engine/component.h"

@@ -39,3 +39,12 @@ struct World::Rosters {
             source, source.object().active() && source.anyListener());
     }
 };
+
+template <class Call>
+void World::tellComponents(Call&& call) {
+    eachObject([&](SceneObject& object) {
+        for (size_t i = 0; i < object.components_.size(); i++)
+            if (Component& component = *object.components_[i]; component.enabled())
+                guarded([&] { call(component); });
+    });
+}
