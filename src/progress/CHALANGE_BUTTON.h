@@ -72,7 +72,7 @@ private:
     Delay taskPause_;
     Interpolate<Vec3> slideIn_;
     Delay measurePause_, noticePause_{*this, [this] { announce(); }};
-    Interpolate<Vec3> opening_, closing_;
+    Interpolate<Vec3> emptying_, opening_, closing_;
     ForEach<std::string> storing_;
     Interpolate<Vec3> collapse_;
 };
