@@ -1,5 +1,7 @@
 #pragma once
 // A small world to test in: real templates, a fixed frame time, a fixed seed.
+#include <stdexcept>
+
 #include "check.h"
 #include "engine/assets.h"
 #include "engine/device.h"

@@ -1,6 +1,7 @@
 #include "engine/input.h"
 
 #include <algorithm>
+#include <utility>
 
 static bool isFinger(int key) { return key == key::pointer || key == key::secondFinger; }
 

@@ -1,6 +1,9 @@
 #include "engine/saved_files.h"
 
+#include <chrono>
+#include <cstdio>
 #include <filesystem>
+#include <iterator>
 #include <system_error>
 #include <utility>
 

@@ -1,6 +1,7 @@
 // A scene: what it takes over from another one, its own objects, and what it says of all their
 // values at once.
 #include <algorithm>
+#include <cctype>
 
 #include "engine/asset_values.h"
 #include "engine/template_builder.h"

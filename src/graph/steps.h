@@ -3,6 +3,7 @@
 // its object inactive, and go on later from where they were. An update of the graph first takes the
 // self-advancing steps (at the end of this file), then all others, each in order of declaration.
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/animation.h"

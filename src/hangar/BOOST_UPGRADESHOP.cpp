@@ -1,5 +1,7 @@
 #include "hangar/BOOST_UPGRADESHOP.h"
 
+#include <algorithm>
+
 #include "engine/visuals/widgets.h"
 #include "interface/coin_store.h"
 #include "interface/show.h"

@@ -1,6 +1,8 @@
 // Scene data knows it as "price": while the player has too few coins, the price on the label beside
 // it is red, the `face` of its button loses its colour, and a "panel group" that holds it fades to
 // `cardLeft`.
+#include <algorithm>
+
 #include "core/CoinFile.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/widgets.h"

@@ -1,5 +1,7 @@
 #include "menu/MainMenu.h"
 
+#include <algorithm>
+
 #include "engine/device.h"
 #include "engine/input.h"
 #include "engine/sound/source.h"

@@ -1,4 +1,6 @@
 // The buttons of the results.
+#include <algorithm>
+
 #include "core/_PlayerDATA.h"
 #include "engine/input.h"
 #include "engine/visuals/widgets.h"

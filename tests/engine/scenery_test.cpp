@@ -1,6 +1,8 @@
 // Lands: what grows along the way, and the light of a scene.
 #include "engine/visuals/scenery.h"
 
+#include <algorithm>
+
 #include "engine/picture/scene_picture.h"
 #include "engine/visuals/light.h"
 #include "engine/visuals/model.h"

@@ -1,4 +1,5 @@
 // Recorded touches, and the way that the helicopter takes over the screen.
+#include <algorithm>
 #include <cmath>
 
 #include "player/player_stage.h"

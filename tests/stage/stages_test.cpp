@@ -1,5 +1,6 @@
 // Every scene that can be flown.
 #include <algorithm>
+#include <cctype>
 
 #include "engine/assets.h"
 #include "engine/camera.h"

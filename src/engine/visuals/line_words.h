@@ -1,6 +1,7 @@
 #pragma once
 // The words of one line of text that says what something looks like, taken from left to right.
 // What is wrong with the line is thrown as a DataError.
+#include <string>
 #include <string_view>
 
 #include "engine/math.h"
