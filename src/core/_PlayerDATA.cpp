@@ -96,5 +96,3 @@ void PlayerDATA::loadBalance() {
     PlayerMoney = purse_.balance();
     balanceLoaded_ = true;
 }
-
-// --- what scene data knows

@@ -225,5 +225,3 @@ float AmmoButtonDATA::damageASecond(int level) const {
     return divide(*this, static_cast<float>(wrapMultiply(damage, isGun_ ? 1 : BULLETS_COUNT)),
                   atLevel(level, baseInterval_, SHOOT_INTERVAL_up));
 }
-
-// --- what scene data knows

@@ -156,5 +156,3 @@ void HELIC_BUTTON::unlockBoost() {
     world().preferences().set(boost, 0);
     sendSignal(*this, "U", UNLOCK_BOOST_BUTTON);
 }
-
-// --- what scene data knows

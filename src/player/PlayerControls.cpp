@@ -63,5 +63,3 @@ PlayerControls::PlayerControls()
 }
 
 PlayerControls::~PlayerControls() = default;
-
-// --- what scene data knows

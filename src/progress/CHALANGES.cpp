@@ -170,5 +170,3 @@ void CHALANGES::readName(const std::string& entry) {
     MISSION_NUMBER = entry.substr(std::min<size_t>(2, entry.size()));
     ResourcePath = "Missions/" + MISSION_TYPE;
 }
-
-// --- what scene data knows

@@ -88,5 +88,3 @@ void INGAME_GUI_PREPARE::beginFlight() {
     // The first flight has no boost panel that would make room for them.
     if (!world().preferences().flag("tut_gc")) showFlightData();
 }
-
-// --- what scene data knows
