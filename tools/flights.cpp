@@ -124,7 +124,6 @@ void tryStage(const char* scene) {
 
 int main(int count, char** words) {
     const World world;
-    for (const std::string& problem : world.assets().problems()) std::puts(problem.c_str());
     for (int i = 1; i < count; i++) {
         if (std::sscanf(words[i], "fps=%d", &framesPerSecond) == 1) continue;
         if (std::sscanf(words[i], "seeds=%u", &seeds) == 1) continue;
