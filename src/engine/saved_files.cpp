@@ -17,10 +17,6 @@ constexpr float kLongestWait = 0.5f;  // seconds; leaves room for a slow frame
 // try follows; not so at the end.
 constexpr float kShortTry = 0.1f, kLastTry = 2;
 
-std::string damagedName(const std::filesystem::path& name) {
-    return name.stem().string() + ".damaged" + name.extension().string();
-}
-
 // Runs beside the game.
 std::string refusal(const std::string& folder, FileSet::Texts texts, float patience) {
     try {
