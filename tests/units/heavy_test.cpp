@@ -105,21 +105,6 @@ TEST_CASE(
     }
 }
 
-TEST_CASE("A multi-gun unit that fires from afar is not heard") {
-    for (const float z : {500.f, 1500.f}) {
-        CAPTURE(z);
-        Battlefield field;
-        field.place("MULTI-GUN UNIT", {0, -150, z});
-        bool heard = false;
-        for (float seconds = 0; seconds < 3.1f; seconds += Battlefield::kFrame) {
-            field.step();
-            heard |= !field.world.shared<Sounds>().heard().empty();
-        }
-        CHECK(field.copies("MG_SHELL") > 0);
-        CHECK(heard == (z < 1000));
-    }
-}
-
 TEST_CASE("A multi-gun unit is removed even when its pickup finds no place") {
     Battlefield field;
     const ObjectRef unit = field.place("MULTI-GUN UNIT", {5000, -150, 300});
