@@ -16,7 +16,6 @@ public:
     EXPOSE(CAMERA, Z_OK, Z_CLOSE, CHECK_BOOL, MDPlakatClosed)
 
 private:
-    void freeze();
     void show();
     void close();
     void feelTap();

@@ -1,5 +1,4 @@
 // Asks the player to rate the game: the stars and the button lead to its page in the store.
-#include "core/_PlayerDATA.h"
 #include "engine/input.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
@@ -43,9 +42,7 @@ rateUS::rateUS() {
 
 void rateUS::begin() {
     rename(own(), "RateUS");
-    behind_.begin(
-        {read(findObject(*this, "_PlayerDATA"), &PlayerDATA::Z_MissionStatistic), master()},
-        {"MainMenu_Component", "PlayerControls_Component", "FINAL_STATISTIC_Component"});
+    behind_.begin();
     if (hub_ && services_)
         write(DESCRIPTION, &Label::text, shared<DUreManager>().getRateText(DESCRIPTION_lenght));
 }
