@@ -14,6 +14,7 @@ public:
     Flight(std::string_view scene, Pilot::Skill skill, uint32_t seed = 1, int framesToReact = 1,
            int framesPerSecond = 64);
 
+    void hide(std::optional<Vec2> hideout) { pilot_.hide(hideout); }  // as Pilot::hide
     bool play(float mostSeconds = 400);  // false when the stage didn't end
     bool playUntil(const std::function<bool()>& until, float mostSeconds);
 

@@ -63,6 +63,11 @@ bool Pilot::tap(ObjectRef button, ObjectRef camera) {
 }
 
 void Pilot::fly() {
+    if (skill_ == hiding) {
+        const auto width = static_cast<float>(world_.device().width);
+        const auto height = static_cast<float>(world_.device().height);
+        return hideout_ ? pointTo({hideout_->x * width, hideout_->y * height}) : letGo();
+    }
     const ObjectRef frame = world_.find("_PlayerControls"), helicopter = world_.find("Helic");
     if (!frame || !helicopter) return;
     if (skill_ == careless) return steerTo(frame->toWorld({0, 0, 150 - kFingerBelow}));
@@ -145,6 +150,10 @@ void Pilot::steerTo(Vec3 finger) {
     const Camera* camera = object ? object->component<Camera>() : nullptr;
     if (!camera) return;
     const Vec3 pixel = camera->toPixels(finger);
-    world_.input().movePointer({pixel.x, pixel.y});
+    pointTo({pixel.x, pixel.y});
+}
+
+void Pilot::pointTo(Vec2 pixel) {
+    world_.input().movePointer(pixel);
     if (!std::exchange(pressed_, true)) world_.input().press(key::pointer);
 }

@@ -1,17 +1,23 @@
 #pragma once
 // Plays a stage as a beginner would, through real touches: lines up with the next target, flies on
 // to one that is out of reach, and dodges what hurts.
+#include <optional>
+
 #include "engine/world.h"
 
 class Camera;
 
 class Pilot {
 public:
-    enum Skill { careful, careless };  // careless: flies straight into everything
+    // careless: flies straight into everything; hiding: stays where it was told to
+    enum Skill { careful, careless, hiding };
     explicit Pilot(World& world, Skill skill = careful) : world_(world), skill_(skill) {}
 
     void act();                                // once a frame, before it
     void fly(Skill skill) { skill_ = skill; }  // from now on
+    // Holds the finger at this share of the picture, {0, 0} its lower left corner; without one the
+    // phone lies on the table.
+    void hide(std::optional<Vec2> hideout) { skill_ = hiding, hideout_ = hideout; }
     // Presses a button in this frame and lets it go in the next; false when there is none in sight.
     bool tap(ObjectRef button, ObjectRef camera);
     bool tap(std::string_view button, std::string_view camera) {
@@ -31,9 +37,11 @@ private:
     Vec3 towardTarget(Vec3 helicopter, float home) const;
     Vec3 dodge(Vec3 wanted, Vec3 helicopter) const;
     void steerTo(Vec3 finger);  // a place in the world
+    void pointTo(Vec2 pixel);
 
     World& world_;
     Skill skill_;
+    std::optional<Vec2> hideout_;
     bool pressed_ = false;
     int patience_ = 0;  // frames until it taps again
     std::vector<Vec3> targets_;
