@@ -183,7 +183,7 @@ void CHALANGE_BUTTON::turnSkipMenu() {
 }
 
 void CHALANGE_BUTTON::stretchSkipMenu(Vec3 scale) {
-    setScale(skipMenu, scale);
+    setScale(skipMenu, {scale.x, scaleOf(skipMenu).y, 1});  // which is higher on a long phone
     for (const ObjectRef& part : X) setScale(part, {76 / scale.x, 89, 1});
 }
 
