@@ -130,6 +130,15 @@ TEST_CASE("A player that begins with any clip chooses by chance") {
     CHECK(shot);
 }
 
+TEST_CASE("What appears stands where its clip begins before anything more moves") {
+    TankStage stage;
+    setPosition(stage.tank, {0, 0, 5});
+    switchOff(stage.tank);
+    stage.tank->component<Animation>()->clip = "DRIVE";
+    switchOn(stage.tank);
+    CHECK(positionOf(stage.tank) == Vec3{});
+}
+
 TEST_CASE("Switches lead an animator from state to state; marks tell the scene") {
     ToyStage stage;
     auto& master = stage.addToMaster<Listener>();
