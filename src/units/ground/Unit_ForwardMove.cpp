@@ -69,7 +69,7 @@ void Unit_ForwardMove::setUpGunner() {
 void Unit_ForwardMove::fallAsleep() {
     effects_.putOut();
     ready_ = true;
-    sleep();
+    if (!orders_.fighting()) sleep();  // else it has appeared in the middle of the fight
 }
 
 void Unit_ForwardMove::frame() {
