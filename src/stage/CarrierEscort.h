@@ -31,6 +31,7 @@ private:
     void setSail();
     void levelPanel();
     void keepPanelClear();
+    float insidePicture(float x) const;
     void movePanel(float z);
     bool outOfDanger() const;
     void takeHit(ObjectRef hitter);

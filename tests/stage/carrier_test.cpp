@@ -63,6 +63,7 @@ struct Escort : TestStage {
     Ear& results = add<Ear>("results");
     Ear& hub = add<Ear>("_GlobalDATA");
     ObjectRef helicopter = object("Helic", {0, 0, -3000});
+    ObjectRef camera = object("GameCamera");
     ObjectRef ship;
     Carrier* carrier = nullptr;
 };
@@ -119,6 +120,15 @@ TEST_CASE("The ship's worth glides out from under the helicopter and stays while
     stage.sailTo("CARIER DOCKED");
     stage.run(2);
     CHECK(astern() > 10000);  // paid out, it is gone
+}
+
+TEST_CASE("The ship's worth is seen as a whole when the player looks past the ship") {
+    Escort<CARIER> stage;
+    for (const auto& [looksAt, shownAt] : {std::pair{20.f, 0.f}, {90.f, 28.f}, {-90.f, -28.f}}) {
+        setPosition(stage.camera, {looksAt, 400, 0});
+        stage.run(0.05f);
+        CHECK(positionOf(stage.carrier->CARIER_HP).x == doctest::Approx(shownAt));
+    }
 }
 
 TEST_CASE("The ship flashes until half a second after the latest hit") {
