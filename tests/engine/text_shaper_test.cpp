@@ -1,6 +1,7 @@
 #include "engine/picture/text_shaper.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "check.h"
 
@@ -13,8 +14,13 @@ std::vector<uint32_t> glyphsOf(TextShaper& shaper, std::string_view text) {
 }
 }  // namespace
 
-TEST_CASE("Texts of every script find a font that has their characters") {
+TEST_CASE("Texts of every script find a font that has their characters, on a bare phone too") {
+    SUBCASE("the system has fonts") {}
+    SUBCASE("there are only those that came with the game") {
+        setenv("FONTCONFIG_FILE", "/nothing", 1);
+    }
     TextShaper shaper;
+    unsetenv("FONTCONFIG_FILE");
     for (const char* text : {"CHOOSE YOUR BOOSTS", "ВЫБЕРИ УСИЛЕНИЯ", "ÉTÉ ŒUVRE", "GRÖßE", "¿QUÉ?",
                              "İĞÜŞÖÇ", "ŁĄKA ŻÓŁĆ", "اختر", "选择你的强化道具", "選擇你的強化道具",
                              "ブーストを選んで", "부스트를 선택하세요"}) {

@@ -5,6 +5,8 @@
 
 #include <cstdio>
 
+#include "engine/folders.h"
+
 #include FT_FREETYPE_H
 
 namespace {
@@ -25,6 +27,36 @@ const Choice kChoices[] = {
 };
 enum { kLetters, kFurtherLetters, kArabic, kHan };
 
+struct FoundFont {
+    std::string file;  // none: there is no font at all
+    int member = 0;    // of a font collection
+    bool isBest = false;
+};
+
+FoundFont find(const Choice& choice) {
+    FoundFont font;
+    FcPattern* const wanted = FcNameParse(reinterpret_cast<const FcChar8*>(choice.fonts));
+    FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
+    FcDefaultSubstitute(wanted);
+    FcResult result{};
+    FcPattern* const found = FcFontMatch(nullptr, wanted, &result);
+    FcChar8 *best = nullptr, *family = nullptr, *file = nullptr;
+    FcPatternGetString(wanted, FC_FAMILY, 0, &best);
+    if (found) {
+        FcPatternGetString(found, FC_FAMILY, 0, &family);
+        FcPatternGetString(found, FC_FILE, 0, &file);
+        FcPatternGetInteger(found, FC_INDEX, 0, &font.member);
+    }
+    font.isBest = family && FcStrCmpIgnoreCase(best, family) == 0;
+    if (!font.isBest)
+        std::fprintf(stderr, "Font for %s not found: install the package %s\n", choice.what,
+                     choice.package);
+    if (file) font.file = reinterpret_cast<const char*>(file);
+    if (found) FcPatternDestroy(found);
+    FcPatternDestroy(wanted);
+    return font;
+}
+
 bool isArabic(char32_t c) {
     return (c >= 0x600 && c < 0x780) || (c >= 0x8a0 && c < 0x900) || (c >= 0xfb50 && c < 0xff00);
 }
@@ -32,11 +64,25 @@ bool isEastAsian(char32_t c) {
     return (c >= 0x1100 && c < 0x1200) || (c >= 0x2e80 && c < 0xd7b0) ||
            (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xfff0) || c >= 0x20000;
 }
+
+// Else Fontconfig complains on systems that haven't set it up, and reads the large fonts each time.
+const auto* const kKeepsCache = reinterpret_cast<const FcChar8*>(
+    R"(<fontconfig><cachedir prefix="xdg">fontconfig</cachedir></fontconfig>)");
 }  // namespace
 
 struct Fonts::Library {
     FT_Library handle = nullptr;
-    Library() { FT_Init_FreeType(&handle); }
+    Library() {
+        FT_Init_FreeType(&handle);
+        // Beside the system's fonts, of which a phone may have none, those that came with the game.
+        const std::string own = soundsFolder() + "/../fonts";
+        FcConfig* const fonts = FcConfigCreate();
+        FcConfigParseAndLoad(fonts, nullptr, FcFalse);
+        FcConfigParseAndLoadFromMemory(fonts, kKeepsCache, FcFalse);
+        FcConfigAppFontAddDir(fonts, reinterpret_cast<const FcChar8*>(own.c_str()));
+        FcConfigSetCurrent(fonts);
+        FcConfigDestroy(fonts);
+    }
     ~Library() {
         FT_Done_FreeType(handle);
         FcFini();  // it begins anew when it is asked again
@@ -48,26 +94,8 @@ struct Fonts::Face {
     hb_font_t* shaper = nullptr;
 
     Face(FT_Library library, const Choice& choice) {
-        FcPattern* const wanted = FcNameParse(reinterpret_cast<const FcChar8*>(choice.fonts));
-        FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
-        FcDefaultSubstitute(wanted);
-        FcResult result{};
-        FcPattern* const found = FcFontMatch(nullptr, wanted, &result);
-        FcChar8 *best = nullptr, *family = nullptr, *file = nullptr;
-        int member = 0;  // of a font collection
-        FcPatternGetString(wanted, FC_FAMILY, 0, &best);
-        if (found) {
-            FcPatternGetString(found, FC_FAMILY, 0, &family);
-            FcPatternGetString(found, FC_FILE, 0, &file);
-            FcPatternGetInteger(found, FC_INDEX, 0, &member);
-        }
-        if (!family || FcStrCmpIgnoreCase(best, family) != 0)
-            std::fprintf(stderr, "Font for %s not found: install the package %s\n", choice.what,
-                         choice.package);
-        if (file && FT_New_Face(library, reinterpret_cast<char*>(file), member, &face) != 0)
-            face = nullptr;
-        if (found) FcPatternDestroy(found);
-        FcPatternDestroy(wanted);
+        const FoundFont font = find(choice);
+        if (FT_New_Face(library, font.file.c_str(), font.member, &face) != 0) face = nullptr;
         if (!face) return;
         FT_Set_Pixel_Sizes(face, 0, kEm);
         shaper = hb_ft_font_create_referenced(face);
@@ -79,6 +107,13 @@ struct Fonts::Face {
     }
     bool has(char32_t c) const { return face && FT_Get_Char_Index(face, c) != 0; }
 };
+
+std::map<std::string, std::string> Fonts::files() const {
+    std::map<std::string, std::string> files;
+    for (const Choice& choice : kChoices)
+        if (const FoundFont font = find(choice); font.isBest) files[font.file] = choice.package;
+    return files;
+}
 
 Fonts::Fonts() : library_(std::make_unique<Library>()), faces_(std::size(kChoices)) {}
 Fonts::~Fonts() = default;

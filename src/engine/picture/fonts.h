@@ -1,7 +1,9 @@
 #pragma once
-// The installed fonts. Each file is opened when the first character needs it.
+// The fonts of the system and of the game. Each file is opened when the first character needs it.
 #include <cstdint>
+#include <map>
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/picture/glyph_distance.h"
@@ -23,6 +25,9 @@ public:
 
     Fonts();
     ~Fonts();
+
+    // All of them, each with the package that it is from: an installed game takes them along.
+    std::map<std::string, std::string> files() const;
 
     // The first font that has the character; the first of all when none has it.
     int fontFor(char32_t character, HanStyle style);
