@@ -12,6 +12,7 @@
 #include "engine/picture/scene_picture.h"
 #include "engine/picture/window.h"
 #include "engine/visuals/clearing.h"
+#include "engine/visuals/light.h"
 #include "engine/visuals/model.h"
 #include "engine/visuals/panels.h"
 #include "engine/visuals/touch.h"
@@ -126,6 +127,32 @@ TEST_CASE("A round shot is a full circle from all sides") {
         setAngles(place, turn);
         CHECK(isHigh());
         CHECK(shown.pixel(130, 160).r > 0.4f);
+    }
+}
+
+TEST_CASE("A sphere throws a shadow of its own outline, however it is stretched and turned") {
+    struct Case {
+        const char* part;
+        bool right, above, aslant;  // of the middle, about as far each time
+    };
+    for (const auto& [part, right, above, aslant] :
+         {Case{"sphere 40 40 40", true, true, true}, Case{"sphere 40 10 40", true, false, false},
+          Case{"sphere 8 40 40", true, true, true}, Case{"sphere 10 40 10", false, true, false},
+          Case{"sphere 50 10 10 turn 0 0 45", false, false, true}}) {
+        CAPTURE(part);
+        Shown shown;
+        shown.stage.world.shared<SceneLight>().now.towardSun = {-1, 0, -1};
+        const ObjectRef wall = shown.stage.object("wall", {100000, 0, 200});
+        shown.stage.world.add<Model>(*wall).parts = {"box 400 400 10 #ffffff"};
+        const ObjectRef ball = shown.stage.object("ball", {99950, 0, 145});
+        shown.stage.world.add<Model>(*ball).parts = {part};
+        const auto dark = [&](int x, int y) { return shown.pixel(90 + x, 160 + y).g < 0.7f; };
+        CHECK(dark(0, 0));
+        CHECK(dark(24, 0) == right);
+        CHECK(dark(0, 20) == above);
+        CHECK(dark(15, 15) == aslant);
+        CHECK_FALSE(dark(0, 36));
+        CHECK_FALSE(dark(48, 0));
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <cstddef>
 #include <map>
+#include <span>
 
 namespace {
 
@@ -30,6 +31,10 @@ public:
         triangle(a, b, c);
         triangle(a, c, d);
     }
+    void polygon(std::span<const uint16_t> corners, Vec3 outward) {
+        for (size_t i = 2; i < corners.size(); ++i)
+            triangle(corners[0], corners[i - 1], corners[i], outward);
+    }
 
 private:
     Vec3 shown(uint16_t i) const {
@@ -56,6 +61,17 @@ void addBox(Builder& mesh) {
         for (const int edge : {0, u, v, u | v})
             mesh.quad(at[edge][first], at[edge][second], at[edge | side][second],
                       at[edge | side][first]);
+    }
+}
+
+void addPlainBox(Builder& mesh) {
+    uint16_t at[8];
+    for (int corner = 0; corner < 8; ++corner)
+        at[corner] =
+            mesh.add({corner & 1 ? .5f : -.5f, corner & 2 ? .5f : -.5f, corner & 4 ? .5f : -.5f});
+    for (int axis = 0; axis < 3; ++axis) {
+        const int side = 1 << axis, u = 1 << ((axis + 1) % 3), v = 1 << ((axis + 2) % 3);
+        for (const int s : {0, side}) mesh.quad(at[s], at[s | u], at[s | u | v], at[s | v]);
     }
 }
 
@@ -88,24 +104,42 @@ void addSphere(Builder& mesh) {
     for (const auto& [a, b, c] : faces) mesh.triangle(vertex(a), vertex(b), vertex(c));
 }
 
-void addRound(Builder& mesh, bool pointed) {  // a cylinder or a cone
-    constexpr int sides = 16;
-    const uint16_t bottom = mesh.add({0, -.5f, 0}), top = mesh.add({0, .5f, 0});
-    uint16_t low[sides], high[sides];
-    for (int i = 0; i < sides; ++i) {
-        const float angle = 2 * kPi * (static_cast<float>(i) + 0.5f) / sides;
-        const float x = std::cos(angle) / 2, z = std::sin(angle) / 2;
-        low[i] = mesh.add({x, -.5f, z});
-        high[i] = pointed ? top : mesh.add({x, .5f, z});
+using Circle = std::array<uint16_t, 16>;
+
+Circle addCircle(Builder& mesh, float height) {
+    Circle circle;
+    for (size_t i = 0; i < circle.size(); ++i) {
+        const float angle = 2 * kPi * (static_cast<float>(i) + 0.5f) / circle.size();
+        circle[i] = mesh.add({std::cos(angle) / 2, height, std::sin(angle) / 2});
     }
-    for (int i = 0; i < sides; ++i) {
-        const int next = (i + 1) % sides;
-        mesh.triangle(bottom, low[i], low[next], {0, -1, 0});
-        mesh.triangle(low[i], low[next], high[i]);
-        if (pointed) continue;
-        mesh.triangle(low[next], high[next], high[i]);
-        mesh.triangle(top, high[i], high[next], {0, 1, 0});
+    return circle;
+}
+
+void addCylinder(Builder& mesh) {
+    const Circle low = addCircle(mesh, -.5f), high = addCircle(mesh, .5f);
+    mesh.polygon(low, {0, -1, 0});
+    mesh.polygon(high, {0, 1, 0});
+    for (size_t i = 0; i < low.size(); ++i) {
+        const size_t next = (i + 1) % low.size();
+        mesh.quad(low[i], low[next], high[next], high[i]);
     }
+}
+
+void addCone(Builder& mesh) {
+    const Circle low = addCircle(mesh, -.5f);
+    const uint16_t top = mesh.add({0, .5f, 0});
+    mesh.polygon(low, {0, -1, 0});
+    for (size_t i = 0; i < low.size(); ++i) mesh.triangle(low[i], low[(i + 1) % low.size()], top);
+}
+
+void addDisc(Builder& mesh) {
+    constexpr Vec3 turnsTowardSun{-1, -1, -1};
+    std::array<uint16_t, 24> corners;
+    for (size_t i = 0; i < corners.size(); ++i) {
+        const float angle = 2 * kPi * static_cast<float>(i) / corners.size();
+        corners[i] = mesh.add({std::cos(angle) / 2, 0, std::sin(angle) / 2}, turnsTowardSun);
+    }
+    mesh.polygon(corners, {0, -1, 0});  // shadows consist of sides that lie in them
 }
 
 void addPlane(Builder& mesh) {
@@ -118,17 +152,13 @@ void addPlane(Builder& mesh) {
 
 Meshes::Meshes() {
     Builder mesh;
-    const auto add = [&](ShapeKind kind, auto build) {
-        Range& range = ranges_[static_cast<size_t>(kind)];
-        range.first = static_cast<int>(mesh.indices.size());
-        build();
-        range.count = static_cast<int>(mesh.indices.size()) - range.first;
+    const auto made = [&](auto build) {
+        const auto first = static_cast<int>(mesh.indices.size());
+        build(mesh);
+        return Range{first, static_cast<int>(mesh.indices.size()) - first};
     };
-    add(ShapeKind::box, [&] { addBox(mesh); });
-    add(ShapeKind::sphere, [&] { addSphere(mesh); });
-    add(ShapeKind::cylinder, [&] { addRound(mesh, false); });
-    add(ShapeKind::cone, [&] { addRound(mesh, true); });
-    add(ShapeKind::plane, [&] { addPlane(mesh); });
+    ranges_ = {made(addBox),   made(addSphere),   made(addCylinder), made(addCone),
+               made(addPlane), made(addPlainBox), made(addDisc)};
 
     glGenBuffers(1, &vertices_);
     glBindBuffer(GL_ARRAY_BUFFER, vertices_);
@@ -156,8 +186,8 @@ void Meshes::bind() const {
                           reinterpret_cast<const void*>(offsetof(Vertex, inset)));
 }
 
-void Meshes::draw(ShapeKind kind, int instances) const {
-    const Range& range = ranges_[static_cast<size_t>(kind)];
+void Meshes::draw(Mesh mesh, int instances) const {
+    const Range& range = ranges_[static_cast<size_t>(mesh)];
     glDrawElementsInstanced(GL_TRIANGLES, range.count, GL_UNSIGNED_SHORT,
                             reinterpret_cast<const void*>(range.first * sizeof(uint16_t)),
                             instances);

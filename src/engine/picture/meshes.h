@@ -6,22 +6,28 @@
 
 #include "engine/picture/frame.h"
 
+// First those of the solids, in the order of `ShapeKind`. Then what is enough for shadows: a box
+// without bevels, and the outline of a sphere toward the sun.
+enum class Mesh : uint8_t { box, sphere, cylinder, cone, plane, plainBox, disc };
+inline constexpr size_t kMeshes = 7;
+
 class Meshes {
 public:
-    struct Range {
-        int first = 0, count = 0;  // in indices
-    };
-
     Meshes();
     ~Meshes();
     Meshes(const Meshes&) = delete;
     Meshes& operator=(const Meshes&) = delete;
 
-    // Attributes 0 (corner, each part from -0.5 to 0.5) and 1 (axes along which a bevel insets it).
+    // Attributes 0 (corner, each part from -0.5 to 0.5) and 1 (axes along which a bevel insets it;
+    // below 0: a disc that turns toward the sun).
     void bind() const;
-    void draw(ShapeKind kind, int instances) const;
+    void draw(Mesh mesh, int instances) const;
 
 private:
+    struct Range {
+        int first = 0, count = 0;  // in indices
+    };
+
     GLuint vertices_ = 0, indices_ = 0;
-    std::array<Range, kSolidKinds> ranges_;
+    std::array<Range, kMeshes> ranges_;
 };

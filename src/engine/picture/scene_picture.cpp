@@ -125,9 +125,10 @@ void ScenePicture::add(Model& model) {
     if (alpha <= 0) return;
     const SceneObject& object = model.object();
     const Vec3 position = object.position(), scale = object.scale();
-    if (!maySee(position, model.radius() *
-                              std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)})))
-        return;
+    const float radius =
+        model.radius() * std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)});
+    constexpr float kVisible = 0.01f;  // much is hidden by a scale of 0
+    if (radius < kVisible || !maySee(position, radius)) return;
     ModelPlace place{position,
                      object.rotation(),
                      scale,

@@ -63,9 +63,20 @@ out vec3 seen;
 out vec4 tint;
 out vec4 state;  // glow, flash, openness to the sky, above smoke
 
+// Where the light only touches the sphere: a circle that faces the sun, stretched together with it.
+vec3 onOutline() {
+    vec3 sun = towardSun.xyz + 2.0 * cross(turn.xyz, cross(turn.xyz, towardSun.xyz) - turn.w * towardSun.xyz);
+    vec3 up = normalize(sun * size.yzx * size.zxy);
+    float side = up.y < 0.0 ? -1.0 : 1.0;
+    return reflect(corner * vec3(side, 1, 1), normalize(up + vec3(0, side, 0)));
+}
+
 void main() {
     float bevel = min(min(size.x, min(size.y, size.z)) * 0.12, 2.5);
     vec3 p = corner * size - sign(corner) * inset * bevel;
+#ifdef SHADOW
+    if (inset.x < 0.0) p = onOutline() * size;
+#endif
     p.xz *= 1.0 - look.y * (corner.y + 0.5);
     p += 2.0 * cross(turn.xyz, cross(turn.xyz, p) + turn.w * p);
     seen = p + place;

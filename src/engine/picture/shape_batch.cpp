@@ -80,12 +80,21 @@ static bool isOn(uint32_t layers, const ShapeInstance& shape) { return layers >>
 
 static bool isClear(const ShapeInstance& shape) { return shape.colour.a < 0.995f; }
 
+// Bevels of less than half a shadow point can't be seen in it.
+static Mesh shadowOf(const ShapeInstance& shape, float point) {
+    if (shape.kind == ShapeKind::sphere) return Mesh::disc;
+    const Vec3 size = shape.scale;
+    const float thickness = std::min({std::abs(size.x), std::abs(size.y), std::abs(size.z)});
+    if (shape.kind == ShapeKind::box && thickness < 4 * point) return Mesh::plainBox;
+    return static_cast<Mesh>(shape.kind);
+}
+
 void ShapeBatch::collectShadows(const PictureFrame& frame, const View& view) {
     clear();
     eachSolid(frame, view, [&](const ShapeInstance& shape, Vec3 place, float radius) {
         if (shape.shadow && !isClear(shape) && shape.glow <= 0.5f &&
             !isOn(frame.markLayers, shape) && view.mayShadow(place, radius))
-            solid_[static_cast<size_t>(shape.kind)].instances.push_back(
+            solid_[static_cast<size_t>(shadowOf(shape, view.shadowPoint()))].instances.push_back(
                 instanceOf(shape, place, false));
     });
     upload();
@@ -126,11 +135,11 @@ void ShapeBatch::upload() {
     if (!all_.empty()) buffer_.fill(all_.data(), all_.size() * sizeof(Instance));
 }
 
-void ShapeBatch::draw(const std::array<Group, kSolidKinds>& groups) const {
+void ShapeBatch::draw(const Groups& groups) const {
     glBindVertexArray(layout_);
     buffer_.bind();
-    for (int kind = 0; kind < kSolidKinds; ++kind) {
-        const Group& group = groups[static_cast<size_t>(kind)];
+    for (size_t mesh = 0; mesh < kMeshes; ++mesh) {
+        const Group& group = groups[mesh];
         if (group.instances.empty()) continue;
         constexpr size_t size = sizeof(Instance);
         const size_t start = group.first * size;
@@ -139,7 +148,7 @@ void ShapeBatch::draw(const std::array<Group, kSolidKinds>& groups) const {
         instanceAttribute(4, 3, GL_FLOAT, false, size, start + offsetof(Instance, size));
         instanceAttribute(5, 4, GL_UNSIGNED_BYTE, true, size, start + offsetof(Instance, colour));
         instanceAttribute(6, 4, GL_UNSIGNED_BYTE, true, size, start + offsetof(Instance, look));
-        meshes_.draw(static_cast<ShapeKind>(kind), static_cast<int>(group.instances.size()));
+        meshes_.draw(static_cast<Mesh>(mesh), static_cast<int>(group.instances.size()));
     }
 }
 

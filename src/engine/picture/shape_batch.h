@@ -36,15 +36,16 @@ private:
         std::vector<Instance> instances;
         size_t first = 0;
     };
+    using Groups = std::array<Group, kMeshes>;
     static Instance instanceOf(const ShapeInstance& shape, Vec3 place, bool flashes);
     void clear();
     void upload();
-    void draw(const std::array<Group, kSolidKinds>& groups) const;
+    void draw(const Groups& groups) const;
 
     GlProgram program_, shadowProgram_;
     Meshes meshes_;
     StreamBuffer buffer_;
     GLuint layout_ = 0;
-    std::array<Group, kSolidKinds> solid_, clear_;
+    Groups solid_, clear_;
     std::vector<Instance> all_;
 };

@@ -29,6 +29,7 @@ public:
     // `place` is relative to the camera.
     bool sees(Vec3 place, float radius) const;
     bool mayShadow(Vec3 place, float radius) const;
+    float shadowPoint() const { return numbers.forward[3]; }  // its size in world units
     float depth(Vec3 place) const { return dot(place, forward_); }
     // Above the lower edge of the picture, as a share of its height.
     float heightOf(Vec3 place) const {
