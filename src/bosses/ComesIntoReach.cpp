@@ -12,17 +12,19 @@ public:
         onStart([this] { look(); });
     }
 
-    ObjectRef MOVES;        // the boss, or a part of his fleet
+    ObjectRef BOSS;         // nobody moves while anything of him is in reach
+    ObjectRef MOVES;        // who comes: all of him, or a part
     float PATIENCE = 7;     // seconds
     float SIDEWAYS = 0;     // how far he may leave his course
     float SPEED = 50;       // units per second
     bool TURNS = false;     // a long one turns his guns into one line ahead of the player
     ObjectList TOGGLE_OBJ;  // what appears then
 
-    EXPOSE(MOVES, PATIENCE, SIDEWAYS, SPEED, TURNS, TOGGLE_OBJ)
+    EXPOSE(BOSS, MOVES, PATIENCE, SIDEWAYS, SPEED, TURNS, TOGGLE_OBJ)
 
 private:
     void look();
+    static std::vector<Vec3> partsOf(ObjectRef fleet);
     void come(const std::vector<Vec3>& parts);
     Vec3 wayBeforeGun(Vec3 part) const;
     static float turnAhead(const std::vector<Vec3>& parts);
@@ -41,14 +43,20 @@ const GraphType<ComesIntoReach> type{"ComesIntoReach"};
 void ComesIntoReach::look() {
     constexpr float kPause = 0.25f;
     nextLook_.begin(kPause);
-    std::vector<Vec3> parts;  // that can be shot by now
-    for (const ObjectRef& part : childrenTagged(MOVES, "enemy", Depth::withDescendants))
-        if (isActive(part)) parts.push_back(positionOf(part));
-    if (parts.empty() || way_.running()) return;
-    const bool inReach = std::any_of(parts.begin(), parts.end(),
+    if (way_.running()) return;
+    const std::vector<Vec3> all = partsOf(BOSS), parts = partsOf(MOVES);
+    const bool inReach = std::any_of(all.begin(), all.end(),
                                      [this](Vec3 part) { return wayBeforeGun(part) == Vec3{}; });
-    outOfReach_ = inReach ? 0 : outOfReach_ + kPause;
-    if (outOfReach_ >= PATIENCE) come(parts);
+    outOfReach_ = inReach || all.empty() ? 0 : outOfReach_ + kPause;
+    if (outOfReach_ >= PATIENCE && !parts.empty()) come(parts);
+}
+
+// Where he can be shot by now.
+std::vector<Vec3> ComesIntoReach::partsOf(ObjectRef fleet) {
+    std::vector<Vec3> parts;
+    for (const ObjectRef& part : childrenTagged(fleet, "enemy", Depth::withDescendants))
+        if (isActive(part)) parts.push_back(positionOf(part));
+    return parts;
 }
 
 void ComesIntoReach::come(const std::vector<Vec3>& parts) {

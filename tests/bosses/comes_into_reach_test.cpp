@@ -12,7 +12,7 @@ struct Hunt : TestStage {
         moreGuns->setActive(false);
         hunter = object("hunter");
         add("ComesIntoReach_Component", hunter);
-        value<ObjectRef>(hunter, "MOVES") = boss;
+        value<ObjectRef>(hunter, "BOSS") = value<ObjectRef>(hunter, "MOVES") = boss;
         value<float>(hunter, "SIDEWAYS") = 150;
         value<bool>(hunter, "TURNS") = true;
         value<ObjectList>(hunter, "TOGGLE_OBJ") = {moreGuns};
