@@ -198,7 +198,7 @@ static float besideTheme(const std::vector<AudioSource*>& sources) {
     float follows = 0;
     for (const AudioSource* source : sources)
         follows = std::max(follows, Sounds::notesOn(source->clip).follows);
-    return 1 - follows / 2;
+    return follows > 0 ? 1.25f - follows : 1;
 }
 
 std::vector<PlayingSound> Sounds::heard() const {
