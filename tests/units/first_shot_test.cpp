@@ -55,7 +55,7 @@ TEST_CASE(
     Battlefield field;
     field.spawn("STAGE/ZONES");
     field.run(1);
-    const ObjectRef unit = field.place("TANK", {40, -150, 300});
+    field.place("TANK", {40, -150, 300});
     field.run(4);
     CHECK(field.shots() > 0);
 }
