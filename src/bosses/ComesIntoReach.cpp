@@ -6,6 +6,8 @@
 #include "graph/library.h"
 
 namespace {
+constexpr float kHighest = 210;  // ahead of the frame: further up no weapon of the player fires
+
 class ComesIntoReach final : public LogicGraph {
 public:
     ComesIntoReach() {
@@ -45,7 +47,8 @@ void ComesIntoReach::look() {
     nextLook_.begin(kPause);
     if (way_.running()) return;
     const std::vector<Vec3> all = partsOf(BOSS), parts = partsOf(MOVES);
-    const bool inReach = std::any_of(all.begin(), all.end(),
+    const bool inReach = positionOf(helicopter_).z < positionOf(frame_).z + kHighest &&
+                         std::any_of(all.begin(), all.end(),
                                      [this](Vec3 part) { return wayBeforeGun(part) == Vec3{}; });
     outOfReach_ = inReach || all.empty() ? 0 : outOfReach_ + kPause;
     if (outOfReach_ >= PATIENCE && !parts.empty()) come(parts);
@@ -77,8 +80,7 @@ void ComesIntoReach::come(const std::vector<Vec3>& parts) {
 
 Vec3 ComesIntoReach::wayBeforeGun(Vec3 part) const {
     constexpr float kWide = 35, kNear = 100, kFar = 430;  // where the gun hits, ahead of the player
-    // Higher up in the picture no weapon of the player fires, and further up none of the boss.
-    constexpr float kHighest = 205, kTop = 360;
+    constexpr float kTop = 360;  // further up the boss himself is hidden, and doesn't fire
     const float frame = positionOf(frame_).z;
     const Vec3 player = positionOf(helicopter_);
     const float z = std::min(player.z, frame + kHighest);

@@ -52,3 +52,9 @@ TEST_CASE("A boss whom the player can shoot keeps his course and his guns to him
     CHECK(hunt.boss->position() == Vec3{20, -150, 200});
     CHECK_FALSE(hunt.moreGuns->active());
 }
+
+TEST_CASE("High up in the picture, where no weapon of the player fires, more guns find him") {
+    Hunt hunt({0, 0, 300}, {0, -150, 240}, 0);
+    hunt.run(14);
+    CHECK(hunt.moreGuns->active());
+}
