@@ -75,7 +75,7 @@ struct Fonts::Library {
     Library() {
         FT_Init_FreeType(&handle);
         // Beside the system's fonts, of which a phone may have none, those that came with the game.
-        const std::string own = soundsFolder() + "/../fonts";
+        const std::string own = fontsFolder();
         FcConfig* const fonts = FcConfigCreate();
         FcConfigParseAndLoad(fonts, nullptr, FcFalse);
         FcConfigParseAndLoadFromMemory(fonts, kKeepsCache, FcFalse);
