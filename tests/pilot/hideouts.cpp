@@ -3,8 +3,9 @@
 #include "graph/library.h"
 #include "pilot/flight.h"
 
-Wait hideIn(const std::string& scene, const Hideout& hideout, float from, bool sturdy) {
-    Flight flight(scene, Pilot::careful, 1, 8);
+Wait hideIn(const std::string& scene, const Hideout& hideout, float from, bool sturdy,
+            int framesPerSecond) {
+    Flight flight(scene, Pilot::careful, 1, framesPerSecond / 8, framesPerSecond);
     PlayerControls* controls = flight.controls();
     flight.playUntil([&] { return controls->StartCheksDone; }, 60);
     const double begun = flight.world.clock.time();

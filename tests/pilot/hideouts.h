@@ -30,4 +30,5 @@ constexpr float kLongest = 300, kEndless = 900;
 
 // A careful flight until that second; from then on the player stays there. Sturdy: and nothing can
 // hurt him.
-Wait hideIn(const std::string& scene, const Hideout& hideout, float from, bool sturdy = false);
+Wait hideIn(const std::string& scene, const Hideout& hideout, float from, bool sturdy = false,
+            int framesPerSecond = 64);
