@@ -93,11 +93,14 @@ bool PathDrive::prepare(float speed) {
     path_ = childTagged(graph_.own(), "waypoint", Depth::withDescendants);
     if (!path_) return tellMissing(graph_, "a path tagged \"waypoint\""), false;
     setParent(path_, graph_.master());
+    ahead_ = positionOf(path_) - positionOf(graph_.own());
     setSpeed(speed);
     return true;
 }
 
+// A part of a stage that waits elsewhere has brought the vehicle here without its path.
 void PathDrive::start() {
+    if (setOut_.pass()) setPosition(path_, positionOf(graph_.own()) + ahead_);
     if (auto* mover = graph_.own()->component<PathMover>()) {
         mover->setOn(true);
         mover->startMove();

@@ -123,6 +123,8 @@ public:
 private:
     LogicGraph& graph_;
     ObjectRef path_;
+    Vec3 ahead_;  // from the vehicle to its path
+    Gate setOut_;
     bool static_ = false;
 };
 

@@ -110,6 +110,16 @@ TEST_CASE("A car that may not shoot doesn't drive either; one without speed need
     CHECK(field.world.log.warnings() == nothing);
 }
 
+TEST_CASE("A car that was moved before it woke drives on from there") {
+    Battlefield field;
+    const ObjectRef car = field.place("CAR", {9000, -150, 300});
+    field.run(0.1f);
+    setPosition(car, {0, -150, 300});  // as the parts of some stages are
+    field.signal<Unit_CAR>(car, "A");
+    field.run(1);
+    CHECK(positionOf(car).x == doctest::Approx(0));
+}
+
 TEST_CASE("A platform drives unasked; the player's helicopter takes it away silently") {
     Battlefield field;
     const ObjectRef platform = field.place("PATH PLATFORM");
