@@ -7,12 +7,11 @@
 #include "engine/camera.h"
 #include "engine/device.h"
 #include "graph/library.h"
-#include "watch/origin.h"
 
 namespace {
 constexpr float kPatience = 3;     // seconds
 constexpr float kDisplay = 0.88f;  // of the picture's height: above it lies the display
-constexpr float kNear = 25;        // pixels from a part of the unit to the shot that leaves it
+constexpr float kNear = 50;        // pixels from a part of the unit to the shot that leaves it
 
 template <class T>
 T valueOf(const Component& graph, std::string_view name, T otherwise) {
@@ -89,20 +88,15 @@ void Gunners::meet(SceneObject& object) {
 // In the picture every shot seems to leave a part of its unit, though some begin far above it.
 void Gunners::hear(const SceneObject& shot, const Camera& eye) {
     const Vec3 begins = eye.toPixels(shot.position());
-    Gun* nearest = nullptr;
-    float least = kNear;
     for (Gun& gun : guns_) {
         if (gun.fired || !gun.unit || !gun.graph->enabled()) continue;
-        const auto measure = [&](const SceneObject& part) {
+        const auto compare = [&](const SceneObject& part) {
             const Vec3 place = eye.toPixels(part.position());
-            const float way = std::hypot(place.x - begins.x, place.y - begins.y);
-            if (place.z > 0 && way <= least)
-                least = way, nearest = &gun;  // a gun comes after what carries it
+            gun.fired |= place.z > 0 && std::hypot(place.x - begins.x, place.y - begins.y) < kNear;
         };
-        measure(*gun.unit);
-        gun.unit->eachBelow(measure);
+        compare(*gun.unit);
+        gun.unit->eachBelow(compare);
     }
-    if (nearest) nearest->fired = true;
 }
 
 // All of it in the picture, not behind the display and not passed yet.
@@ -120,12 +114,10 @@ bool Gunners::isSeen(const Gun& gun, const Camera& eye, float passed) const {
                                inView);
 }
 
-std::vector<std::string> Gunners::silent() const {
-    std::vector<std::string> lines;
+WatchedFaults Gunners::silent() const {
+    WatchedFaults faults;
     for (const Gun& gun : guns_)
         if (!gun.fired && gun.seconds >= gun.patience)
-            lines.push_back("from " + toText(static_cast<int>(gun.first)) + " s on seen for " +
-                            toText(static_cast<int>(gun.seconds)) +
-                            " s without a shot: " + gun.origin);
-    return lines;
+            faults[gun.origin + " is seen and doesn't fire"] = during(gun.first, gun.seconds);
+    return faults;
 }

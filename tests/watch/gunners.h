@@ -1,9 +1,9 @@
 #pragma once
 // Watches every enemy gun of a flight: whoever can be seen for 3 seconds has to fire.
-#include <string>
 #include <vector>
 
 #include "engine/world.h"
+#include "watch/origin.h"
 
 class Camera;
 
@@ -11,8 +11,8 @@ class Gunners {
 public:
     explicit Gunners(World& world) : world_(world) {}
 
-    void look();                              // after every frame
-    std::vector<std::string> silent() const;  // a line each
+    void look();  // after every frame
+    WatchedFaults silent() const;
 
 private:
     struct Gun {

@@ -4,6 +4,11 @@
 
 #include "graph/library.h"
 
+std::string during(float from, float seconds) {
+    return "for " + toText(static_cast<int>(seconds)) + " s from " +
+           toText(static_cast<int>(from)) + " s on";
+}
+
 std::string originOf(const SceneObject& unit) {
     std::string origin;
     for (const SceneObject* up = &unit; up && !up->name().empty(); up = up->parent()) {

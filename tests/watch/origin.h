@@ -1,7 +1,11 @@
 #pragma once
-// Where the scene's data has a unit, for whoever looks for it there.
+// What is told of a fault: who, where the scene's data has him, and when it was seen.
+#include <map>
 #include <string>
 
 #include "engine/object.h"
 
+using WatchedFaults = std::map<std::string, std::string>;  // and when
+
+std::string during(float from, float seconds);
 std::string originOf(const SceneObject& unit);  // while it still stands where it was put

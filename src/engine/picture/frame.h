@@ -25,6 +25,7 @@ struct ShapeInstance {
     bool belowMarks = false;   // though health bars and other marks do
     bool facesCamera = false;  // shows its upper side to every viewer
     bool shadow = true;        // throws one, unless it shines
+    bool wet = false;          // water of any shape: boats float there and nothing stands
 };
 
 enum class TextAlign : uint8_t { left, centre, right };

@@ -36,6 +36,7 @@ ShapeInstance solidAt(const ModelPlace& place, const ModelPart& part) {
     shape.belowMarks = place.belowMarks;
     shape.facesCamera = place.facesCamera;
     shape.shadow = place.shadow;
+    shape.wet = part.wet || part.kind == ShapeKind::water;
     return shape;
 }
 

@@ -28,11 +28,13 @@ ModelPart readModelPart(std::string_view line) {
             part.glow = words.number();
         else if (word == "sway")
             part.sway = words.number();
+        else if (word == "wet")
+            part.wet = true;
         else if (word.starts_with('#'))
             part.colour = words.colour(word);
         else
             words.fail("unknown word \"" + std::string(word) +
-                       "\"; known: at, turn, taper, glow, sway, #colour");
+                       "\"; known: at, turn, taper, glow, sway, wet, #colour");
     }
     return part;
 }

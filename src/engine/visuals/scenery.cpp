@@ -191,11 +191,13 @@ void Scenery::plant(const Growth& growth, const ModelPlace& place,
     if (growth.free) soil.keepFree(thing);
     const auto number = static_cast<size_t>(std::max(0.f, (place.position.z - begins) / kStretch));
     if (number >= stretches_.size()) stretches_.resize(number + 1);
+    Stretch& stretch = stretches_[number];
     for (size_t i = 0; i < parts.size(); i++)
         if (parts[i].kind == ShapeKind::ribbon)
-            stretches_[number].ribbons.push_back(ribbonAt(there, parts[i]));
+            stretch.ribbons.push_back(ribbonAt(there, parts[i]));
         else
-            stretches_[number].shapes.push_back(thing[i]);
+            stretch.shapes.push_back(thing[i]);
+    stretch.things.push_back({growth.name, stretch.shapes.size()});
 }
 
 void Scenery::addSource(const Growth& growth, Vec3 place) {

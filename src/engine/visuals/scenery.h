@@ -26,10 +26,15 @@ public:
     bool round = false;                 // around the object instead; "from" and "to" count from it
     int chance = 1;                     // another number, another arrangement
 
-    struct Growth;    // one line
+    struct Growth;  // one line
+    struct Thing {
+        std::string_view model;
+        size_t end = 0;  // of its shapes in the stretch
+    };
     struct Stretch {  // of the way: all that stands there
         Vec3 middle;
         float radius = 0;
+        std::vector<Thing> things;
         std::vector<ShapeInstance> shapes;
         std::vector<RibbonInstance> ribbons;
     };
