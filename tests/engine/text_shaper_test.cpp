@@ -84,7 +84,8 @@ TEST_CASE("Long lines break where their language allows it") {
         size_t lines;
     } const cases[] = {
         {"AAAA AAAA AAAA", 4, 3},    {"AAAA AAAA AAAA", 7, 2},        {"AAAAAAAA", 2, 1},
-        {"飞行员给它评分", 4.1f, 2}, {"パイロット、楽しい", 5.1f, 2},
+        {"飞行员给它评分", 4.1f, 2}, {"パイロット、楽しい", 5.1f, 2}, {"@+1234567", 2, 1},
+        {"-@1234567", 2, 1},         {"AAAA @1234567", 4, 2},
     };
     TextShaper shaper;
     for (const auto& [text, width, lines] : cases) {

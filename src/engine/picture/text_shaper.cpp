@@ -167,6 +167,9 @@ void TextShaper::addBroken(ShapedText& shaped, const std::u32string& text, HanSt
     std::vector<char> breaks(text.size());
     set_linebreaks_utf32(reinterpret_cast<const uint32_t*>(text.data()), text.size(), nullptr,
                          breaks.data());
+    for (size_t i = 0; i + 1 < text.size(); ++i)  // a coin stays with its sum
+        if ((text[i] == U'@' || text[i + 1] == U'@') && text[i] != U' ')
+            breaks[i] = LINEBREAK_NOBREAK;
     std::vector<ShapedText::Line> lines = broken(text, breaks, style, width);
     // Titles of two or three lines get lines of like length, so that no word is left alone.
     constexpr size_t kMostEven = 3;
