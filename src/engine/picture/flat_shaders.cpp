@@ -32,7 +32,7 @@ void main() {
         vec4 nearer = toClip * vec4(corner * (1.0 - form.x / max(length(corner), form.x * 2.0)), 1);
         gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     }
-    gl_Position.z -= 0.0002 * gl_Position.w;
+    gl_Position.z -= (hazeRange.w > 0.5 ? 0.0002 : 0.002) * gl_Position.w;  // over what it lies on
 }
 )";
 

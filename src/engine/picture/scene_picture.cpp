@@ -18,6 +18,9 @@
 
 namespace {
 constexpr float kFarthest = 6000, kFlatFarthest = 1000;
+// The farther away the picture begins, the smaller the heights that it still tells apart: at 2,
+// what lies on the land needs 0.1 between two surfaces, at 20 a tenth of that.
+constexpr float kNearest = 20, kFlatNearest = 0.1f;
 constexpr float kLongestShadow = 300;
 
 // Gusts run over the land: neighbours bend one after the other.
@@ -95,7 +98,7 @@ void ScenePicture::addCameras() {
         view.rotation = camera.object().rotation();
         view.fieldOfView = camera.fieldOfView;
         view.flatHeight = flat ? 2 * camera.halfSize().y : 0;
-        view.nearest = flat ? 0.1f : 2;
+        view.nearest = flat ? kFlatNearest : kNearest;
         view.farthest = flat ? kFlatFarthest : kFarthest;
         view.viewport = camera.viewport;
         view.order = camera.order;
