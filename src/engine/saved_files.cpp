@@ -20,7 +20,9 @@ constexpr float kShortTry = 0.1f, kLastTry = 2;
 // Runs beside the game.
 std::string refusal(const std::string& folder, FileSet::Texts texts, float patience) {
     try {
-        if (!folder.empty()) FileSet::save(folder, std::move(texts), patience);
+        if (folder.empty()) return {};
+        std::filesystem::create_directories(folder);  // on a full disk there is none yet
+        FileSet::save(folder, std::move(texts), patience);
         return {};
     } catch (const std::exception& error) {
         return error.what();
@@ -31,8 +33,6 @@ std::string refusal(const std::string& folder, FileSet::Texts texts, float patie
 
 SavedFiles::SavedFiles(std::string folder, Log& log) : folder_(std::move(folder)), log_(log) {
     if (folder_.empty()) return;
-    std::error_code refused;  // shows again, with its reason, at the first write
-    std::filesystem::create_directories(folder_, refused);
     FileSet last = FileSet::read(folder_);
     for (const std::string& problem : last.problems)
         log_.runtime(Log::error, "The copies of saved files can't be read: " + problem);

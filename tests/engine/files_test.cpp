@@ -125,6 +125,19 @@ TEST_CASE("A refused write is told once and tried again, with all that belongs t
     CHECK(readFile(folder / "bought") == "boost");
 }
 
+TEST_CASE(
+    "Where the first start finds no room for the folder, progress is saved once there is some") {
+    const TemporaryFolder folder;
+    Log log;
+    replaceFile(folder / "game", "");  // in the way
+    SavedFiles files(folder / "game/saves", log);
+    files.write("coins", "5");
+    files.save();
+    std::filesystem::remove(folder / "game");
+    files.save();
+    CHECK(readFile(folder / "game/saves/coins") == "5");
+}
+
 TEST_CASE("Another game that holds the files stops the picture for a moment only; the end waits") {
     using Clock = std::chrono::steady_clock;
     const TemporaryFolder folder;
