@@ -74,6 +74,7 @@ TEST_CASE(
         CHECK(std::ranges::count(robbery.results.heard, "FS") == 1);
         CHECK(robbery.profile.EXTRA_EARNED_MONEY >= 0);
         CHECK((robbery.profile.EXTRA_EARNED_MONEY > 0) == !lastCoinFirst);
+        CHECK(isActive(childNamed(robbery.boss, "Fireworks")) == !lastCoinFirst);
     }
 }
 

@@ -14,7 +14,11 @@ constexpr Colour kStolen{1, 0.62f, 0.5f, 1}, kSaved{0.6f, 0.95f, 0.5f, 1};
 
 BOSS_STAGE14::BOSS_STAGE14()
     : payout_(*this, {.bound = [this](int coins) { showMoney(coins); },
-                      .finished = [this] { switchOff(MONEY_ART, Depth::withDescendants); }}) {
+                      .finished =
+                          [this] {
+                              switchOff(MONEY_ART, Depth::withDescendants);
+                              switchOn(FIREWORKS, Depth::withDescendants);
+                          }}) {
     onStart([this] { begin(); });
     onPhysicsStep([this] { watchMoney(); });
     onAnySignal([this](const std::string& signal) {

@@ -11,6 +11,7 @@ public:
     int MONEY = 20000;    // what can still be won, or stolen
     ObjectRef MONEY_ART;  // the label that shows it
     ObjectRef COINS_SPAWN_LOCATOR;
+    ObjectRef FIREWORKS;  // for whoever has all the coins
     NamedObject W1{*this, "_W1"}, W2{*this, "_W2"}, W3{*this, "_W3"};  // the tanks
     NamedObject SPAWNER{*this, "_SPAWNER"};                            // holds their waves
     std::string SPAWN_NEXT_BOSS = "SPAWN_NEXT_BOSS";
@@ -22,7 +23,7 @@ public:
         values("_W3", &Boss::W3);
         values("_SPAWNER", &Boss::SPAWNER);
         values.all<&Boss::COINS_SPAWN_LOCATOR, &Boss::SPAWN_NEXT_BOSS, &Boss::MONEY,
-                   &Boss::MONEY_ART>();
+                   &Boss::MONEY_ART, &Boss::FIREWORKS>();
     }
 
 private:
