@@ -133,3 +133,20 @@ TEST_CASE("A platform drives unasked; the player's helicopter takes it away sile
     CHECK(field.profile.UNITS_TOTAL == 1);
     CHECK(field.profile.UNITS_KILLED == 0);
 }
+
+TEST_CASE("Whoever rams an aircraft that flies along a path brings it down") {
+    for (const char* flier : {"WAVE UNITS/BOMBER", "WAVE UNITS/MINE RUNNER"}) {
+        CAPTURE(flier);
+        Battlefield field;
+        const ObjectRef unit = field.spawn(flier, {0, 0, 100});
+        field.run(0.5f);
+        CHECK(positionOf(unit).z > 150);
+        field.hit(unit, 0, "Player");
+        field.run(0.1f);
+        CHECK_FALSE(unit);
+        CHECK(field.profile.zUNITSKILLED_AIR == 1);
+        CHECK(field.profile.SCORES > 0);
+        CHECK(field.explosions() == 1);
+        CHECK(field.world.log.errors() == nothing);
+    }
+}

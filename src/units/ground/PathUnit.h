@@ -21,6 +21,7 @@ protected:
     virtual void frame();      // each, once it is ready
     bool findLooks();          // false without a mesh
     void makeReady();
+    virtual Verdict judge(ObjectRef) const { return Verdict::damage; }
 
     PathDrive drive_{*this};
     bool destroyed_ = false;  // from the fatal hit on, or from the one that removes it
@@ -47,7 +48,8 @@ private:
                     [this](ObjectRef) {
                         destroyed_ = true;
                         death_.begin(UnitCollider, fullHealth_);
-                    }}};
+                    },
+                .judge = [this](ObjectRef by) { return judge(by); }}};
     NextUpdate leaving_{*this, [this] { leave(); }};
     Death death_{*this, [this] { leaving_.begin(); }};
 };

@@ -2,15 +2,6 @@
 
 static const GraphType<Unit_CAR> type{"Unit_CAR"};
 
-void Unit_CAR::expose(Exposed<Unit_CAR>& values) {
-    exposeShared(values);
-    values.all<&Unit_CAR::SPAWNED_SHOOT_DELAY, &Unit_CAR::ONLY_PLATFORM, &Unit_CAR::CAN_SHOOT,
-               &Unit_CAR::Bullet_Type, &Unit_CAR::BilletsPerShoot, &Unit_CAR::BulletsDelay,
-               &Unit_CAR::ShootDelay, &Unit_CAR::PIU_PIU_DELAY, &Unit_CAR::sec,
-               &Unit_CAR::sec_first, &Unit_CAR::sec_Bullet_Type, &Unit_CAR::secShootLocator,
-               &Unit_CAR::sec_BilletsPerShoot, &Unit_CAR::sec_BulletsDelay, &Unit_CAR::sec_Delay>();
-}
-
 Unit_CAR::Unit_CAR() {
     onSignal("secS", [this] { fireSecond(); });
     onSignal("MOVE", [this] {

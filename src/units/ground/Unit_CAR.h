@@ -3,7 +3,7 @@
 // turrets on slots.
 #include "units/ground/PathUnit.h"
 
-class Unit_CAR final : public PathUnit {
+class Unit_CAR : public PathUnit {
 public:
     Unit_CAR();
 
@@ -25,7 +25,15 @@ public:
     float sec_BulletsDelay = 0.2f;
     float sec_Delay = 0.2f;  // seconds from its burst to that of the first gun
 
-    static void expose(Exposed<Unit_CAR>& values);
+    template <class Unit>
+    static void expose(Exposed<Unit>& values) {
+        exposeShared(values);
+        values.template all<
+            &Unit::SPAWNED_SHOOT_DELAY, &Unit::ONLY_PLATFORM, &Unit::CAN_SHOOT, &Unit::Bullet_Type,
+            &Unit::BilletsPerShoot, &Unit::BulletsDelay, &Unit::ShootDelay, &Unit::PIU_PIU_DELAY,
+            &Unit::sec, &Unit::sec_first, &Unit::sec_Bullet_Type, &Unit::secShootLocator,
+            &Unit::sec_BilletsPerShoot, &Unit::sec_BulletsDelay, &Unit::sec_Delay>();
+    }
 
 private:
     void setUp() override;
