@@ -44,6 +44,8 @@ private:
 
 const GraphType<BossGauge> type{"BossGauge"};
 
+constexpr float kLeast = 0.05f;  // still seen: the boss fights on
+
 void BossGauge::gather() {
     for (const ObjectRef& group : PARTS) count(group);
     for (const Part& part : parts_) full_ += *part.health;
@@ -73,7 +75,8 @@ void BossGauge::look() {
     }
     if (outcome_.won()) left = 0;  // some guns outlive their boss
     if (std::exchange(shown_, left) != left) {
-        setScale(FILL, {static_cast<float>(left) / static_cast<float>(full_), 1, 1});
+        const float part = static_cast<float>(left) / static_cast<float>(full_);
+        setScale(FILL, {std::max(part, kLeast), 1, 1});
         left > 0 ? switchOn(BAR, Depth::withDescendants) : switchOff(BAR);
     }
     if (left > 0) again_.begin(0.1f);
