@@ -11,7 +11,7 @@ constexpr float kHighest = 210;  // ahead of the frame: further up no weapon of 
 class ComesIntoReach final : public LogicGraph {
 public:
     ComesIntoReach() {
-        onStart([this] { look(); });
+        onStart([this] { BOSS ? look() : tellMissing(*this, "its BOSS"); });
     }
 
     ObjectRef BOSS;         // nobody moves while anything of him is in reach

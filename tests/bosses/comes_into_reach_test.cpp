@@ -58,3 +58,11 @@ TEST_CASE("High up in the picture, where no weapon of the player fires, more gun
     hunt.run(14);
     CHECK(hunt.moreGuns->active());
 }
+
+TEST_CASE("Who has no boss to watch would never come, and says so") {
+    Hunt hunt({0, 0, 100}, {0, -150, 100}, 0);
+    hunt.value<ObjectRef>(hunt.hunter, "BOSS") = {};
+    hunt.world.log.keepLines();
+    hunt.run(1);
+    CHECK(hunt.world.log.warnings().size() == 1);
+}
