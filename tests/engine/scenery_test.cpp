@@ -48,7 +48,7 @@ TEST_CASE("One short line spreads a model along the way") {
         for (const ShapeInstance& thing : things) {
             CHECK(std::abs(thing.position.x) >= c.nearest - 0.01f);
             CHECK(std::abs(thing.position.x) <= c.farthest + 0.01f);
-            CHECK(thing.position.y == -150);
+            CHECK(thing.position.y == doctest::Approx(-150).epsilon(0.0005));
         }
         CHECK(land.stage.world.log.errors() == nothing);
     }

@@ -70,6 +70,8 @@ namespace {
 constexpr float kStretch = 160;     // length of one
 constexpr float kOutOfLine = 0.4f;  // of a step
 constexpr float kFullTurn = 360;
+constexpr float kStep = 0.012f;  // in height, from one thing to the next
+constexpr int kSteps = 5;
 
 // Where the things of one line stand, relative to the scenery's object.
 class Walk {
@@ -189,6 +191,9 @@ void Scenery::plant(const Growth& growth, const ModelPlace& place,
     }
     if (growth.only != "middle" && !soil.bears(thing, there.position.y)) return;
     if (growth.free) soil.keepFree(thing);
+    // At equal heights, those that overlap would flicker.
+    const float lift = kStep * static_cast<float>(planted_++ % kSteps);
+    for (ShapeInstance& shape : thing) shape.position.y += lift;
     const auto number = static_cast<size_t>(std::max(0.f, (place.position.z - begins) / kStretch));
     if (number >= stretches_.size()) stretches_.resize(number + 1);
     Stretch& stretch = stretches_[number];

@@ -54,4 +54,5 @@ private:
     void addSource(const Growth& growth, Vec3 place);
 
     std::vector<Stretch> stretches_;
+    int planted_ = 0;
 };
