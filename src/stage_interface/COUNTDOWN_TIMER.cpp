@@ -17,6 +17,7 @@ COUNTDOWN_TIMER::COUNTDOWN_TIMER()
 void COUNTDOWN_TIMER::fade(float alpha) { write(own(), &PanelAlpha::alpha, alpha); }
 
 void COUNTDOWN_TIMER::begin() {
+    if (outcome_.settled()) return;
     fadeIn_.begin(0, 1, 1, {.smooth = true});
     sendSignal(*this, "C");
 }

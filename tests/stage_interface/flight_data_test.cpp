@@ -48,6 +48,15 @@ TEST_CASE("the clock of a timed stage fades in, counts and warns") {
     CHECK(isActive(warning));
 }
 
+TEST_CASE("no clock appears over a stage that is decided") {
+    InterfaceStage stage;
+    stage.open();
+    const ObjectRef clock = spawnAt(*stage.gui, "STAGE", "TIMER_CAMERA", {}, {}, stage.screen);
+    graphOn<PlayerDATA>(stage.world.find("_PlayerDATA"))->outcome.say(OutcomeRecord::won);
+    stage.run(10);
+    CHECK(read(clock, &PanelAlpha::alpha) == 0);
+}
+
 TEST_CASE("the pause menu shows the missions that are left") {
     InterfaceStage stage;
     stage.open();
