@@ -92,7 +92,7 @@ void ParticleField::emitAsked(ParticleSystem& system, const Effect& effect, Vec3
 void ParticleField::emitSteadily(ParticleSystem& system, const Effect& effect, Vec3 before,
                                  Vec3 now, float seconds) {
     if (!system.playing_ || !system.emission || system.rate <= 0) return;
-    if ((system.whileMoving && now == before) || !mayBeSeen(now)) return;
+    if ((system.whileMoving && now == before) || now.y < system.above || !mayBeSeen(now)) return;
     const float count = system.rate * seconds;
     for (system.due_ += count; system.due_ >= 1; system.due_ -= 1) {
         const float back = std::min(1.f, system.due_ / std::max(count, 1.f));

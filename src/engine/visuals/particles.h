@@ -15,11 +15,12 @@ public:
     float rate = 0;                // particles per second
     bool emission = true;
     bool whileMoving = false;  // a trail: nothing comes from it while it hangs still
+    float above = -10000;      // nothing comes from it while it is lower: fire goes out in water
     float lifetime = 0;        // seconds; 0: the effect's own
     float size = 1;            // times the effect's own
 
     ParticleSystem() : Visual(particles) {}
-    EXPOSE(effect, rate, emission, whileMoving, lifetime, size)
+    EXPOSE(effect, rate, emission, whileMoving, above, lifetime, size)
 
     void emit(const SingleParticle& particle);
     void play() { playing_ = true, bursts_++; }
