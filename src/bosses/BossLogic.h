@@ -31,6 +31,7 @@ private:
     void countUnits();
     void groupChecked(bool complete, const char* next, Delay& again);
     bool isWon() const;
+    bool setsPace() const;
     void fallen();
     void leave();
 
