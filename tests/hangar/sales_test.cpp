@@ -22,7 +22,10 @@ class SaleStage : public HangarStage {
 public:
     TestShop shop;
 
-    SaleStage() { openStore(world); }
+    SaleStage() {
+        openStore(world);
+        world.clock.setTicks(world.clock.ticks());  // however long the test takes
+    }
     void offer(int stageNumber) { world.shared<SaleOffers>().begin(stageNumber, kSettings); }
     SKEventListener& connectShop() {
         auto& store = world.shared<SKEventListener>();
