@@ -84,7 +84,7 @@ bool play(const Career::Plan& plan, const Goal& goal, bool table) {
     for (size_t printed = 0; !goal.reached(diary) || diary.flights.size() > printed;
          career.step()) {
         if (!career.stuck().empty()) {
-            std::printf("Stuck in %s.\n", career.stuck().c_str());
+            std::printf("Stuck in %s\n", career.stuck().c_str());
             return false;
         }
         if (diary.flights.size() == printed) continue;

@@ -1,5 +1,7 @@
 #include "career/career.h"
 
+#include <algorithm>
+
 #include "engine/assets.h"
 #include "progress/StageTable.h"
 
@@ -54,5 +56,12 @@ void Career::takeBreak() {
 
 std::string Career::stuck() const {
     const double last = diary_.flights.empty() ? 0 : diary_.flights.back().ended;
-    return diary_.seconds - last > 900 ? world_->sceneName() : "";
+    if (diary_.seconds - last <= 900) return "";
+    std::vector<std::string> told = world_->assets().problems();
+    for (const auto* lines : {&world_->log.errors(), &world_->log.warnings()})
+        for (const std::string& line : *lines)
+            if (std::find(told.begin(), told.end(), line) == told.end()) told.push_back(line);
+    std::string story = world_->sceneName();
+    for (const std::string& line : told) story += "\n  - " + line;
+    return story;
 }

@@ -28,7 +28,8 @@ public:
 
     World& world() { return *world_; }
     const Diary& diary() const { return diary_; }
-    std::string stuck() const;  // where, when nothing has come of ten minutes; else empty
+    // Where, and what the log tells, when no flight has ended for 15 minutes; else empty.
+    std::string stuck() const;
 
 private:
     void takeBreak();
