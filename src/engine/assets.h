@@ -36,10 +36,10 @@
 #include "engine/layers.h"
 #include "engine/math.h"
 #include "engine/picture/effects.h"
+#include "engine/variables.h"
 #include "engine/visuals/model_parts.h"
 
 struct ComponentType;
-struct Variable;
 
 // A value ready to be stored; objects are places in the template's list, -1 for none.
 using ReadyValue = std::variant<bool, int, float, std::string, Vec2, Vec3, Colour, Rect,
@@ -73,6 +73,18 @@ public:
 
     const Template* find(std::string_view key) const;  // "Folder/Name", or "Name" in the root
     const Template* findScene(std::string_view name) const;
+    // What the data of a template says for a variable, object by object; nothing when it doesn't.
+    // With a name: of the objects that are called so.
+    //     assets.values<int>("HANGAR/HELICOPTERS", "NEED_RANK")
+    template <class T>
+    std::vector<T> values(std::string_view key, std::string_view variable,
+                          std::string_view object = {}) const;
+    // The first of them, or an empty one.
+    template <class T>
+    T value(std::string_view key, std::string_view variable) const {
+        const std::vector<T> all = values<T>(key, variable);
+        return all.empty() ? T{} : all.front();
+    }
     const std::vector<std::string>& scenes() const { return sceneOrder_; }  // number 0 starts
     std::vector<std::string_view> sceneNames() const;                       // of all, by alphabet
     const Clip* clip(std::string_view name) const;
@@ -97,3 +109,17 @@ private:
     Layers layers_;
     std::vector<std::string> sceneOrder_, problems_;
 };
+
+template <class T>
+std::vector<T> Assets::values(std::string_view key, std::string_view variable,
+                              std::string_view object) const {
+    std::vector<T> found;
+    const Template* made = find(key);
+    if (!made) return found;
+    for (const ObjectRecord& record : made->objects)
+        for (const ComponentRecord& component : record.components)
+            for (const auto& [known, value] : component.values)
+                if (known->name == variable && (object.empty() || record.name == object))
+                    if (const T* said = std::get_if<T>(&value)) found.push_back(*said);
+    return found;
+}

@@ -46,16 +46,6 @@ void write(MISSIONS_SETTINGS& missions, const StageTable& table) {
     addInOneGo(missions.missionsCX, &StageFigures::CX, &StageFigures::CY);
 }
 
-// The ranks that the things of a shop ask for.
-std::vector<int> ranksIn(const Template& shop) {
-    std::vector<int> ranks;
-    for (const ObjectRecord& object : shop.objects)
-        for (const ComponentRecord& component : object.components)
-            for (const auto& [variable, value] : component.values)
-                if (variable->name == "NEED_RANK") ranks.push_back(std::get<int>(value));
-    return ranks;
-}
-
 // By rank: as many as all missions together bring, also to a player whom an earlier version has let
 // up to the last stage.
 void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
@@ -66,15 +56,16 @@ void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
     const size_t ranks = needed + table.stages.size() * kMissions / kMissionsForRank + 1;
     for (auto* list : {&opened.STAGES, &opened.MISS, &opened.GUNS, &opened.HELICS})
         list->resize(std::max(list->size(), ranks));
-    const auto tell = [](std::vector<std::string>& list, const Template& shop, const char* what) {
-        for (const int rank : ranksIn(shop))
+    const Assets& assets = opened.world().assets();
+    const auto tell = [&](std::vector<std::string>& list, const std::string& shop,
+                          const char* what) {
+        for (const int rank : assets.values<int>(shop, "NEED_RANK"))
             if (rank > 0 && rank < static_cast<int>(list.size())) list[rank] = what;
     };
-    const Assets& assets = opened.world().assets();
-    for (const auto& [key, shop] : assets.templates()) {
-        if (key.starts_with("P_GUNS/G")) tell(opened.GUNS, shop, "GUN");
-        if (key.starts_with("P_GUNS/M")) tell(opened.MISS, shop, "MISS");
-        if (key == "HANGAR/HELICOPTERS") tell(opened.HELICS, shop, "HELIC");
+    tell(opened.HELICS, "HANGAR/HELICOPTERS", "HELIC");
+    for (const auto& [key, card] : assets.templates()) {
+        if (key.starts_with("P_GUNS/G")) tell(opened.GUNS, key, "GUN");
+        if (key.starts_with("P_GUNS/M")) tell(opened.MISS, key, "MISS");
     }
     for (size_t i = 0; i < table.stages.size(); i++)
         if (const int rank = table.stages[i].rank; rank > 0)

@@ -6,7 +6,6 @@
 #include "engine/assets.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
-#include "hangar/AmmoButtonDATA.h"
 #include "language/Words.h"
 #include "player/equipped.h"
 #include "progress/Missions.h"
@@ -99,6 +98,8 @@ WayOn::Offer WayOn::betterHelicopter() const {
     if (world.shared<DUreManagerStat>().isRangHelicRegim()) return {};  // they may be locked
     const int coins = world.shared<CoinFile>().coins();
     const std::string flown = equipped(world, "equipedHELIC", "H01");
+    // As the hangar has them, where they stand in their order.
+    const auto names = world.assets().values<std::string>("HANGAR/HELICOPTERS", "key", "NAME");
     Offer better;
     int number = 1;
     for (const int price : world.shared<DUreManagerStat>().getHelicPrices()) {
@@ -106,41 +107,26 @@ WayOn::Offer WayOn::betterHelicopter() const {
         if (world.preferences().flag(name + "_B"))
             better = {};
         else if (name > flown && price <= coins)
-            better = {name, nameOfHelicopter(number)};
+            better = {name, entry(graph_, names, number - 1)};
     }
     return better;
-}
-
-// As the hangar has it, where they stand in their order.
-std::string WayOn::nameOfHelicopter(int number) const {
-    const Template* hangar = graph_.world().assets().find("HANGAR/HELICOPTERS");
-    if (!hangar) return {};
-    for (const ObjectRecord& object : hangar->objects)
-        for (const ComponentRecord& component : object.components)
-            for (const auto& [variable, value] : component.values)
-                if (object.name == "NAME" && variable->name == "key" && --number == 0)
-                    return std::get<std::string>(value);
-    return {};
 }
 
 // Each is stronger than the one before it, and dearer.
 WayOn::Offer WayOn::betterWeapon(const std::string& kind) const {
     World& world = graph_.world();
+    const Assets& assets = world.assets();
     const int coins = world.shared<CoinFile>().coins();
     Offer better;
     for (int number = toInt(
              equipped(world, ("equiped" + kind).c_str(), (kind + "1").c_str(), "_m").substr(1));
-         world.assets().find("P_GUNS/" + kind + toText(++number));) {
-        const std::string name = kind + toText(number);
-        SceneObject* card = world.spawn("P_GUNS/" + name, {});
-        const auto* weapon = graphOn<AmmoButtonDATA>(ObjectRef(card));
-        const bool offered = weapon && weapon->Price <= coins && weapon->NEED_RANK <= rank();
-        const std::string title = offered ? weapon->GUN_NAME : "";
-        world.destroy(*card);
+         assets.find("P_GUNS/" + kind + toText(++number));) {
+        const std::string name = kind + toText(number), card = "P_GUNS/" + name;
         if (world.preferences().flag(name + "_B"))
             better = {};
-        else if (offered)
-            better = {name + "_m", title};
+        else if (assets.value<int>(card, "Price") <= coins &&
+                 assets.value<int>(card, "NEED_RANK") <= rank())
+            better = {name + "_m", assets.value<std::string>(card, "GUN_NAME")};
     }
     return better;
 }

@@ -16,13 +16,8 @@ static int slotsOf(const std::string& helicopter, const std::vector<std::string>
 }
 
 int INGAME_GUI_PREPARE::slotsOf(const std::string& helicopter, const Assets& assets) {
-    const Template* screen = assets.find("STAGE/Camera3dGUI");
-    if (!screen) return 0;
-    for (const ComponentRecord& component : screen->objects.front().components)
-        for (const auto& [variable, value] : component.values)
-            if (variable->name == "HELICOPTERS_LIST")
-                return ::slotsOf(helicopter, std::get<std::vector<std::string>>(value));
-    return 0;
+    return ::slotsOf(helicopter, assets.value<std::vector<std::string>>("STAGE/Camera3dGUI",
+                                                                        "HELICOPTERS_LIST"));
 }
 
 void INGAME_GUI_PREPARE::openSlots() {

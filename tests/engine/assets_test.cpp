@@ -82,6 +82,21 @@ TEST_CASE("Everything below assets/ loads without a fault") {
                             readModelParts(std::get<std::vector<std::string>>(value)), key);
 }
 
+TEST_CASE("What a template's data says is known without placing it") {
+    const AssetFolder folder;
+    folder.write("templates/shelf.json", R"({"SHELF": {"children": [
+        {"name": "LABEL", "components": {"label": {"text": "first"}}},
+        {"name": "PRICE", "components": {"label": {"text": "900"}}},
+        {"name": "LABEL", "components": {"label": {"text": "second", "size": 20}}}]}})");
+    const auto assets = folder.load();
+    using Texts = std::vector<std::string>;
+    CHECK(assets->values<std::string>("SHELF", "text") == Texts{"first", "900", "second"});
+    CHECK(assets->values<std::string>("SHELF", "text", "LABEL") == Texts{"first", "second"});
+    CHECK(assets->value<std::string>("SHELF", "text") == "first");
+    CHECK(assets->value<int>("SHELF", "text") == 0);  // it is no number
+    CHECK(assets->value<std::string>("NOWHERE", "text").empty());
+}
+
 TEST_CASE("A mistake in a clip, a model, an effect or the layers is told with its place") {
     const AssetFolder folder;
     folder.write("clips/tank.json", R"({
