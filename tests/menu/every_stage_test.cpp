@@ -3,8 +3,10 @@
 #include <cctype>
 #include <set>
 
+#include "engine/animation.h"
 #include "engine/assets.h"
 #include "engine/visuals/widgets.h"
+#include "language/Words.h"
 #include "menu/STAGES_BUTTON.h"
 #include "menu/map_stage_button.h"
 #include "menu_stage.h"
@@ -51,7 +53,8 @@ TEST_CASE("No stage lacks anything") {
         need(scenes.contains(number), "a scene in assets/scenes/");
         const bool known = number <= static_cast<int>(table.size());
         const StageFigures figures = known ? table[number - 1] : StageFigures();
-        need(known, "a record \"" + name + "\" in assets/templates/stages.json");
+        need(known,
+             "a record \"" + name + "\" like that of the others in assets/templates/stages.json");
         if (known) {
             need(figures.coins > 0, "\"coins\" in its record in stages.json");
             need(figures.rewards.size() == 3, "three \"rewards\" in its record in stages.json");
@@ -71,17 +74,27 @@ TEST_CASE("No stage lacks anything") {
         need(bool(card), "a MENU/CARD \"" + name + "\" among the \"Stages\" of stage_map.json");
         need(marker && read(marker, &map_stage_button::z_STGAEBUTTON) == card,
              "a MENU/MARKER \"" + name + "\" on the \"MAP\" of stage_map.json, with its card");
-        need(!marker || isSeen(game, marker),
-             "its marker in view " + view + " of the map, to which \"mappart_1_" + view +
-                 "\" in assets/clips/menu.json leads the \"MapCamera\"");
-        need(assets.find("LANDSCAPE/" + name), "its picture LANDSCAPE/" + name);
-        need(assets.find("BEATEN/" + name), "the same after a victory: BEATEN/" + name);
-        need(figures.rank == 0 || assets.find("UNLOCK_CONTENT/STAGE " + name),
-             "UNLOCK_CONTENT/STAGE " + name + ", which tells that it is open");
+        const std::string way = "mappart_1_" + view;  // from the view before it
+        const auto& ways = read(game.world.find("MapCamera"), &Animation::clips);
+        need(view == "1" || assets.clip(way),
+             "the clip \"" + way + "\" in assets/clips/menu.json, which leads to its view");
+        need(view == "1" || std::ranges::count(ways, way) > 0,
+             "\"" + way + "\" among the \"clips\" of the \"MapCamera\" in stage_map.json");
+        need(!marker || isSeen(game, marker), "its marker in view " + view +
+                                                  " of the map, within 110 of x " +
+                                                  toText((number - 1) / 5 * 400));
+        need(assets.find("LANDSCAPE/" + name),
+             "its picture, LANDSCAPE/" + name + " in landscapes.json");
+        need(assets.find("BEATEN/" + name),
+             "the same after a victory, BEATEN/" + name + " in victory.json");
+        need((known && figures.rank == 0) || assets.find("UNLOCK_CONTENT/STAGE " + name),
+             "UNLOCK_CONTENT/STAGE " + name + " in missions.json, which tells that it is open");
+        const std::string word = "BRIEFING " + name;
         const std::string briefing =
-            read(read(card, &STAGES_BUTTON::Z_BREAFING_TEXT), &Label::text);
-        need(!card || (!briefing.empty() && briefing != "BRIEFING " + name),
-             "its briefing: the word \"BRIEFING " + name + "\" in assets/words.json");
+            card ? read(read(card, &STAGES_BUTTON::Z_BREAFING_TEXT), &Label::text)
+                 : game.world.shared<Words>().translated(word);
+        need(!briefing.empty() && briefing != word,
+             "its briefing: the word \"" + word + "\" in assets/words.json");
         CHECK_MESSAGE(missing.empty(), "Stage " << number << " lacks" << missing);
     }
 }
