@@ -6,7 +6,6 @@
 #include "language/LangManager.h"
 #include "language/Words.h"
 #include "language/text_format.h"
-#include "menu/MainMenu.h"
 #include "services/CheckInternet.h"
 
 static const GraphType<ServerLogin> type{"ServerLogin"};
@@ -39,6 +38,7 @@ ServerLogin::ServerLogin()
               client.setResetData(typed(Email_uText_ForgotPass));
           },
           [this] { resetDone(); }) {
+    onGraphState([this] { behind_.begin(); }, {}, {});
     onStart([this] { begin(); });
     onLateStart([this] { open(); });
     for (WatchedObject* button : {&CLOSE_registr, &CLOSE_login, &CLOSE_internet})
@@ -68,7 +68,6 @@ void ServerLogin::begin() {
           Error_TextRegistr_Panel, Error_TextLogin_Panel, Error_TextForgotPassPanel})
         show(part, false);
     if (!server_) server_ = findObject(*this, "Server");
-    behind_.begin();
 }
 
 void ServerLogin::open() {
@@ -120,7 +119,6 @@ void ServerLogin::close() {
 
 void ServerLogin::end() {
     behind_.end();
-    write(master(), &MainMenu::IAP_SHOP, false);
     sendSignal(*this, "CheckRegistration", master());
     destroy(own());
 }

@@ -15,6 +15,8 @@ SALES_HELIC::SALES_HELIC()
     : items_(
           *this, [this](const ObjectRef& item) { sendSignal(*this, "ButtonCheck", item); },
           [this] { sendSignal(*this, "SALE OK"); }) {
+    // It doesn't freeze the menu, which hears what is bought.
+    onGraphState([this] { menuCovered_.begin(master(), &MainMenu::IAP_SHOP, true); }, {}, {});
     onStart([this] { open(); });
     onSignal("TIME", [this] { countDown(); });
     onSignal("SHOW", [this] { show(); });
@@ -27,7 +29,6 @@ SALES_HELIC::SALES_HELIC()
 
 void SALES_HELIC::open() {
     setAngles(own(), {-90, 0, 0});
-    write(master(), &MainMenu::IAP_SHOP, true);
     sendSignal(*this, "TIME");
     sendSignal(*this, "SHOW");
 }
@@ -102,7 +103,6 @@ void SALES_HELIC::leave() {
 
 // Only now: a second tap on the cross would else reach what lies behind it.
 void SALES_HELIC::end() {
-    write(master(), &MainMenu::IAP_SHOP, false);
     if (sold_) {
         sendSignal(*this, "TO HANGAR", master());
         sendSignal(*this, "AS_C", master());  // the weapon shop may have been open

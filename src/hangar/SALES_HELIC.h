@@ -1,6 +1,6 @@
 #pragma once
 // The window that sells one helicopter for money while its offer is on.
-#include "graph/holder.h"
+#include "graph/Held.h"
 #include "graph/library.h"
 #include "graph/steps.h"
 #include "interface/Patience.h"
@@ -30,6 +30,7 @@ private:
     void end();
 
     NamedObject helicopters_{*this, "HelicsBar"};
+    Hold<bool> menuCovered_{*this};
     Tap tap_{*this, Camera_OBJ, layer::normal};
     ObjectRef ring_;
     Patience patience_;

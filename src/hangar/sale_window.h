@@ -9,7 +9,5 @@ inline bool openSaleWindow(const LogicGraph& graph) {
     const ObjectRef menu = graph.master();
     auto& offers = graph.world().shared<SaleOffers>();
     if (read(menu, &MainMenu::IAP_SHOP) || !offers.isOn()) return false;
-    write(menu, &MainMenu::IAP_SHOP,
-          bool(spawnAt(graph, "SALES", offers.helicopter(), {-99562.24f, -99562.24f, 99999})));
-    return true;
+    return bool(spawnAt(graph, "SALES", offers.helicopter(), {-99562.24f, -99562.24f, 99999}));
 }

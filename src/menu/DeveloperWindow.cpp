@@ -38,7 +38,6 @@ void DeveloperWindow::addRank() {
 }
 
 void DeveloperWindow::startAnew() {
-    menu_.busy = true;
     menu_.world().preferences().clear();
     menu_.world().loadScene(menu_.world().assets().scenes().front());
 }

@@ -8,6 +8,7 @@ class HangarButtons {
 public:
     explicit HangarButtons(MainMenu& menu);
     void press(ObjectRef button);
+    bool busy() const { return helicopters_.running() || weapons_.running(); }
 
 private:
     void buyHelicopter(ObjectRef item);

@@ -14,7 +14,7 @@ MainMenu::MainMenu() : parts_(std::make_unique<MenuParts>(*this)) {}
 MainMenu::~MainMenu() = default;
 
 bool MainMenu::answers() const { return loaded && world().findTagged("LoadingScreen").empty(); }
-bool MainMenu::takesTouches() const { return !busy && !IAP_SHOP && answers(); }
+bool MainMenu::takesTouches() const { return !parts_->busy() && !IAP_SHOP && answers(); }
 
 // The same way on the glass of a coarse and of a fine screen.
 bool MainMenu::fingerMoved() {

@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "graph/holder.h"
+#include "graph/Held.h"
 #include "graph/steps.h"
 
 class MainMenu final : public LogicGraph {
@@ -22,7 +22,7 @@ public:
            MAP_Stages, MAP_Stages_BUTTONS, QUIT_WINDOW, IAP_SHOP, SETTINGS_WINDOW,
            MapSelectButton_hited, GlobalDATA, ScrollToX)
 
-    bool IAP_SHOP = false;            // a window is open over the menu, which is deaf meanwhile
+    Held<bool> IAP_SHOP = false;      // by a window over the menu, which is deaf meanwhile
     ObjectList MAP_Stages;            // the markers on the map
     ObjectList MAP_Stages_BUTTONS;    // used by nobody
     ObjectList AllShopLots;           // weapons; each adds itself
@@ -62,7 +62,6 @@ public:
     // --- shared by the menu's parts
     enum Screen : uint8_t { none, map, hangar };  // none: the hangar is just opening
     Screen screen = none;
-    bool busy = false;             // a touch is still being dealt with, and no other is taken
     bool panelTouch = true;        // the touch is for the panel, not for what lies behind it
     bool loaded = false;           // no curtain was left when the menu opened
     bool developerWindow = false;  // open: map and hangar are deaf

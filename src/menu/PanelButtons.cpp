@@ -22,25 +22,19 @@ PanelButtons::PanelButtons(MainMenu& menu) : menu_(menu) {
         if (menu_.SETTINGS_WINDOW) sendSignal(menu_, "SHOW", menu_.SETTINGS_WINDOW);
         answer(button);
     });
-    // The window may be missing, and only an open one gives the menu its touches back.
     add("IAP_SHOP", [this](ObjectRef button) {
         menu_.world().shared<FlurryMain>().ShopTap(
             read(menu_.GlobalDATA, &Flurry_dataCollection::s_nn));
-        menu_.IAP_SHOP = bool(openCoinStore(menu_, 100000));
+        openCoinStore(menu_, 100000);
         answer(button);
     });
 }
 
 void PanelButtons::press(ObjectRef button) {
-    menu_.busy = true;
     const auto found = presses_.find(nameOf(button));
-    if (found != presses_.end())
-        found->second(button);
-    else
-        menu_.busy = false;
+    if (found != presses_.end()) found->second(button);
 }
 
 void PanelButtons::answer(ObjectRef button, const char* effect) {
-    menu_.busy = false;
     if (button) spawn(menu_, "", effect, button);
 }

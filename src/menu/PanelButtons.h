@@ -16,7 +16,8 @@ public:
 
     void add(const char* name, Press press) { presses_[name] = std::move(press); }
     void press(ObjectRef button);
-    // The press has been dealt with, and the button shows it.
+    bool busy() const { return pulse_.running(); }
+    // The button shows that it was pressed.
     void answer(ObjectRef button, const char* effect = "PRESS_FX");
 
 private:

@@ -12,14 +12,16 @@ QuitWindow::QuitWindow(MainMenu& menu, BoostPanel& boosts, WeaponShop& weaponSho
       boosts_(boosts),
       weaponShop_(weaponShop),
       missions_(missions),
+      menuCovered_(menu),
       opens_(menu,
              [this] {
-                 menu_.IAP_SHOP = open_ = true;
-                 menu_.busy = false;
+                 open_ = true;
+                 menuCovered_.begin(menu_.IAP_SHOP, true);
              }),
       closes_(menu, [this] {
           switchOff(menu_.QUIT_WINDOW, Depth::withDescendants);
-          open_ = menu_.IAP_SHOP = menu_.busy = false;
+          open_ = false;
+          menuCovered_.end();
       }) {
     menu.onKeys([this] {
         const Input& input = menu_.world().input();
@@ -46,9 +48,7 @@ void QuitWindow::goBack() {
         open();
 }
 
-// A touch that comes before the window stands must not reach what it covers.
 void QuitWindow::open() {
-    menu_.busy = bool(menu_.QUIT_WINDOW);
     switchOn(menu_.QUIT_WINDOW, Depth::withDescendants);
     opens_.begin(menu_.QUIT_WINDOW, kClip);
 }
@@ -56,9 +56,8 @@ void QuitWindow::open() {
 void QuitWindow::close() { closes_.begin(menu_.QUIT_WINDOW, kClip, {.speed = -1}); }
 
 void QuitWindow::feel() {
-    if (!open_ || menu_.busy || !menu_.answers()) return;
+    if (!open_ || busy() || !menu_.answers()) return;
     const std::string answer = nameOf(tap_.pressed());
-    menu_.busy = answer == "0" || answer == "1";
     if (answer == "0") close();
     if (answer == "1") menu_.world().device().quit();
 }

@@ -51,7 +51,6 @@ void WeaponShop::goBack() {
 void WeaponShop::close() {
     if (!open_) return;
     open_ = false;
-    menu_.busy = true;  // what leaves sells nothing any more
     weapons_.stop();
     menu_.sound(menu_.s_ExitHungar);
     sendSignal(menu_, "EQUIPED_HELIC");
@@ -62,5 +61,4 @@ void WeaponShop::leave() {
     sendSignal(menu_, "HC_in");
     switchOn(hangar_);
     switchOff(shop_);
-    menu_.busy = false;
 }

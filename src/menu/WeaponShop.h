@@ -9,6 +9,8 @@ public:
     WeaponShop(MainMenu& menu, PanelButtons& buttons, Screens& screens, HangarStrips& strips);
 
     bool isOpen() const { return open_; }
+    // Until the weapons are there; and what leaves sells nothing any more.
+    bool busy() const { return weapons_.running() || comes_.running() || goes_.running(); }
     void goBack();  // to the hangar
 
 private:
@@ -22,7 +24,6 @@ private:
     HangarStrips& strips_;
     NamedObject hangar_{menu_, "Shop_GUI"}, shop_{menu_, "Shop_Ammo"};
     bool open_ = false;
-    ClipPlay parks_{menu_}, comes_{menu_, [this] { menu_.busy = false; }},
-        goes_{menu_, [this] { leave(); }};
+    ClipPlay parks_{menu_}, comes_{menu_}, goes_{menu_, [this] { leave(); }};
     ForEach<ObjectRef> weapons_;
 };

@@ -17,6 +17,7 @@ private:
     void cover(bool covered);
 
     ObjectRef network_;
+    Hold<bool> menuCovered_{*this};
     NamedObject settings_{*this, "SETTINGS_WINDOW"};
     Delay closeCheck_{*this, [this] { awaitClose(); }};
 };
@@ -44,9 +45,11 @@ void B_MORE_GAMES_android::awaitClose() {
 
 void B_MORE_GAMES_android::cover(bool covered) {
     write(settings_, &SETTINGS_WINDOW::SHOWED, !covered);
-    write(master(), &MainMenu::IAP_SHOP, covered);
-    if (covered)
+    if (covered) {
+        menuCovered_.begin(master(), &MainMenu::IAP_SHOP, true);
         switchOn(ADD_LOAD_TRIGGER, Depth::withDescendants);
-    else
+    } else {
+        menuCovered_.end();
         switchOff(ADD_LOAD_TRIGGER, Depth::withDescendants);
+    }
 }

@@ -4,7 +4,6 @@
 #include "graph/library.h"
 #include "interface/Freeze.h"
 #include "interface/Tap.h"
-#include "menu/MainMenu.h"
 #include "services/DUreManager.h"
 
 class rateUS final : public LogicGraph {
@@ -22,17 +21,18 @@ private:
     void show();
     void feelTouch();
     void close();
-    void leave();
 
     NamedObject hub_{*this, "_GlobalDATA"}, services_{*this, "_ZezeDevo"};
     Freeze behind_{*this};
     Tap tap_{*this, CAMERA, layer::normal, &CHECK_BOOL};
-    ClipPlay opens_{*this, [this] { CHECK_BOOL = false; }}, closes_{*this, [this] { leave(); }};
+    ClipPlay opens_{*this, [this] { CHECK_BOOL = false; }},
+        closes_{*this, [this] { destroy(own()); }};
 };
 
 static const GraphType<rateUS> type{"rateUS"};
 
 rateUS::rateUS() {
+    onGraphState([this] { behind_.begin(); }, {}, {});
     onStart([this] { begin(); });
     onLateStart([this] { sendSignal(*this, "SHOW"); });
     onSignal("SHOW", [this] { show(); });
@@ -42,7 +42,6 @@ rateUS::rateUS() {
 
 void rateUS::begin() {
     rename(own(), "RateUS");
-    behind_.begin();
     if (hub_ && services_)
         write(DESCRIPTION, &Label::text, shared<DUreManager>().getRateText(DESCRIPTION_lenght));
 }
@@ -64,10 +63,4 @@ void rateUS::feelTouch() {
 void rateUS::close() {
     CHECK_BOOL = true;
     closes_.begin(own(), "showRate", {.speed = -1});
-}
-
-void rateUS::leave() {
-    write(master(), &MainMenu::IAP_SHOP, false);
-    destroy(own());
-    behind_.end();
 }

@@ -6,7 +6,6 @@
 #include "engine/visuals/widgets.h"
 #include "language/LangManager.h"
 #include "language/Words.h"
-#include "menu/MainMenu.h"
 #include "services/CheckInternet.h"
 #include "services/SKEventListener.h"
 
@@ -15,7 +14,8 @@ static const GraphType<IAP_SHOP> type{"IAP_SHOP"};
 IAP_SHOP::IAP_SHOP()
     : panelIn_(*this, {.bound = [this](float alpha) { fadePacks(alpha); }}),
       panelOut_(*this, {.bound = [this](float alpha) { fadePacks(alpha); }}) {
-    onStart([this] { freeze(); });
+    onGraphState([this] { behind_.begin(); }, {}, {});
+    onStart([this] { begin(); });
     onLateStart([this] { sendSignal(*this, "SHOW"); });
     onSignal("SHOW", [this] { opens_.begin(own(), "loadBarFade", atRealSpeed(1)); });
     onSignal("CIP", [this] { awaitPrices(); });
@@ -28,10 +28,9 @@ IAP_SHOP::IAP_SHOP()
     onSignal("CLOSE", [this] { close(); });
 }
 
-void IAP_SHOP::freeze() {
+void IAP_SHOP::begin() {
     rename(own(), "IAPShop");
     shared<CheckInternet>().getInternetConnect();
-    behind_.begin();
     Clock& clock = world().clock;
     if (clock.scale() <= 0) clock.set(kStoreSpeed), stoodStill_ = true;  // else it would never open
 }
@@ -55,11 +54,9 @@ void IAP_SHOP::close() {
 }
 
 void IAP_SHOP::leave() {
-    write(master(), &MainMenu::IAP_SHOP, false);
     slow_.end();
     if (stoodStill_) world().clock.set(0);
     destroy(own());
-    behind_.end();
 }
 
 void IAP_SHOP::fadePacks(float alpha) { write(SHOP_PANEL, &PanelAlpha::alpha, alpha); }
@@ -112,7 +109,6 @@ void IAP_SHOP::fill(int pack) {
 void IAP_SHOP::showPacks() {
     if (closing_) return;
     packsShown_ = true;
-    CHECK_BOOL = false;
     switchOn(SALES, Depth::withDescendants);
     switchOff(ObjectList{INTERNET_ERROR, load}, Depth::withDescendants);
     setLocalPosition(SHOP_PANEL, {});
@@ -124,7 +120,6 @@ void IAP_SHOP::admitClosed() {
     if (closing_) return;
     switchOn(INTERNET_ERROR, Depth::withDescendants);
     switchOff(ObjectList{load, SHOP_PANEL}, Depth::withDescendants);
-    CHECK_BOOL = false;
 }
 
 // --- time: the game all but stands still, the store doesn't

@@ -33,7 +33,7 @@ public:
     int CHECKED_INDEX = 0;        // how many packs there are
 
 private:
-    void freeze();
+    void begin();
     void open();
     void close();
     void leave();

@@ -1,14 +1,21 @@
 #include "interface/Freeze.h"
 
 #include "core/_PlayerDATA.h"
+#include "menu/MainMenu.h"
 #include "player/PlayerControls.h"
 #include "results/FINAL_STATISTIC.h"
 #include "stage.h"
-#include "support/ear.h"
+
+namespace {
+struct Window final : LogicGraph {
+    Freeze behind{*this};
+};
+}  // namespace
 
 TEST_CASE("A graph behind several windows comes back when the last one has closed") {
     TestStage stage;
     stage.addToMaster<PlayerControls>();
+    const MainMenu& menu = stage.addToMaster<MainMenu>();
     const ObjectRef results = stage.object("results");
     stage.add<FINAL_STATISTIC>(results);
     stage.add<PlayerDATA>("_PlayerDATA").Z_MissionStatistic = results;
@@ -16,8 +23,8 @@ TEST_CASE("A graph behind several windows comes back when the last one has close
         return isComponentOn(stage.world.master(), "PlayerControls_Component");
     };
     const auto counts = [&] { return isComponentOn(results, "FINAL_STATISTIC_Component"); };
-    const Ear &store = stage.add<Ear>("store"), &rating = stage.add<Ear>("rating");
-    Freeze behindStore(store), behindRating(rating);
+    auto &store = stage.add<Window>("store"), &rating = stage.add<Window>("rating");
+    Freeze &behindStore = store.behind, &behindRating = rating.behind;
 
     switchComponent(results, "FINAL_STATISTIC_Component", false);  // for reasons of its own
     behindStore.begin();
@@ -41,7 +48,9 @@ TEST_CASE("A graph behind several windows comes back when the last one has close
     switchOff(rating.own());
     stage.step();
     CHECK_FALSE(flies());
+    CHECK(menu.IAP_SHOP);
     destroy(store.own());
     stage.run(0.03125);
     CHECK(flies());
+    CHECK_FALSE(menu.IAP_SHOP);
 }

@@ -35,8 +35,8 @@ public:
     ObjectRef window;
 
     void open() {
-        menu.IAP_SHOP = true;
         window = spawn("_Level components/IAPShop", {0, 99999, 0});
+        CHECK(menu.IAP_SHOP);
         run(2);
     }
     IAP_SHOP& graph() { return *graphOn<IAP_SHOP>(window); }
