@@ -10,6 +10,7 @@ namespace {
 struct Window final : LogicGraph {
     Freeze behind{*this};
 };
+const GraphType<Window> type{"test window"};
 }  // namespace
 
 TEST_CASE("A graph behind several windows comes back when the last one has closed") {
