@@ -108,7 +108,10 @@ void ServerLogin::writeTexts() {
 // Not while it fades, nor while an answer is awaited.
 void ServerLogin::goBack() {
     if (!read(own(), &PanelGroup::takesTouches)) return;
-    isActive(ForgotPassWindow) ? closeReset() : close();
+    if (isActive(ForgotPassWindow))
+        closeReset();
+    else
+        close();
 }
 
 void ServerLogin::close() {

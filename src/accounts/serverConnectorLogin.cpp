@@ -96,7 +96,9 @@ void serverConnectorLogin::setToServer(const LoginMailManager::Login& login) {
                                                     const AccountServer::Answer& answer) {
         const auto& account = world().shared<LoginMailManager>();
         if (account.upass != digest || account.uemail != email) return;  // another one by now
-        answer.accepted ? serverConnector::positiveCompleted(world())
-                        : serverConnector::negativeCompleted(world());
+        if (answer.accepted)
+            serverConnector::positiveCompleted(world());
+        else
+            serverConnector::negativeCompleted(world());
     }));
 }

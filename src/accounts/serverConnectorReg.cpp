@@ -50,7 +50,10 @@ void serverConnectorReg::checkLoginToServer(const std::string& email) {
     const auto& account = world().shared<LoginMailManager>();
     server->enroll(account.uname, email, account.upass, world().device().identifier,
                    attempt_.request.open([this](const AccountServer::Answer& answer) {
-                       answer.accepted ? positiveCompleted() : negativeCompleted();
+                       if (answer.accepted)
+                           positiveCompleted();
+                       else
+                           negativeCompleted();
                    }));
 }
 

@@ -30,7 +30,10 @@ bool serverConnectorReset::validateData() {
 void serverConnectorReset::resetPassw(const std::string& email) {
     if (AccountServer* server = world().shared<AccountDoor>().server)
         server->resetPassword(email, request_.open([this](const AccountServer::Answer& answer) {
-            answer.accepted ? positiveCompleted() : negativeCompleted();
+            if (answer.accepted)
+                positiveCompleted();
+            else
+                negativeCompleted();
         }));
 }
 

@@ -76,7 +76,11 @@ float HangarStrips::Row::leap() const { return std::max(step, 2 * margin()); }
 HangarStrips::HangarStrips(MainMenu& menu, HangarButtons& buttons)
     : menu_(menu), buttons_(buttons) {
     menu.onKeys([this] { feel(); });
-    menu.onPerFrame([this] { markMiddle(), fadeNeighbours(), fitWindow(); });
+    menu.onPerFrame([this] {
+        markMiddle();
+        fadeNeighbours();
+        fitWindow();
+    });
     menu.onSignal("EQUIPED_HELIC", [this] { showEquipped(0.4f); });
     menu.onSignal("EQUIPED_HELIC_FAST", [this] { showEquipped(0); });
     menu.onSignal("AS_C", [this] { leaveWeapons(); });
@@ -196,7 +200,8 @@ void HangarStrips::showMounted() {
 void HangarStrips::leaveWeapons() {
     weaponsShown_ = false;
     for (Row* row : {&guns_, &missiles_}) {
-        row->stop(), row->hideArrows();
+        row->stop();
+        row->hideArrows();
         if (held_ == row) held_ = nullptr;
     }
 }

@@ -76,7 +76,10 @@ void StageStrip::drag() {
     menu_.Raycast_Scroll_pos = drag_.hit;
     if (!onStrip) return;
     dragged_ = true;
-    runsOut_.stop(), settles_.stop(), slides_.stop(), slidesToCard_.stop();
+    runsOut_.stop();
+    settles_.stop();
+    slides_.stop();
+    slidesToCard_.stop();
     menu_.StagesPOS_Y = drag_.place.y;
     menu_.StagesPOS_Z = drag_.place.z;
     menu_.ScrollToX = drag_.x;

@@ -44,5 +44,8 @@ void TopPanel::handOn() {
     if (menu_.screen == MainMenu::none) return;
     menu_.mouse_X_DOWN = menu_.world().input().pointer().x;
     menu_.panelTouch = false;
-    menu_.screen == MainMenu::map ? strip_.grab() : hangarStrips_.grab();
+    if (menu_.screen == MainMenu::map)
+        strip_.grab();
+    else
+        hangarStrips_.grab();
 }
