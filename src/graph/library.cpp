@@ -157,17 +157,15 @@ void tellMissing(const LogicGraph& graph, std::string_view part) {
 
 // --- switching
 
-void switchOn(ObjectRef object, Depth depth) {
-    if (object && !object->active()) setActive(*object, true, depth);
+void switchOn(ObjectRef object, Depth depth) { switchObject(object, true, depth); }
+void switchOff(ObjectRef object, Depth depth) { switchObject(object, false, depth); }
+void switchOn(const ObjectList& objects, Depth depth) { switchObjects(objects, true, depth); }
+void switchOff(const ObjectList& objects, Depth depth) { switchObjects(objects, false, depth); }
+void switchObject(ObjectRef object, bool on, Depth depth) {
+    if (object && object->active() != on) setActive(*object, on, depth);
 }
-void switchOff(ObjectRef object, Depth depth) {
-    if (object && object->active()) setActive(*object, false, depth);
-}
-void switchOn(const ObjectList& objects, Depth depth) {
-    for (const ObjectRef& object : ObjectList(objects)) switchOn(object, depth);
-}
-void switchOff(const ObjectList& objects, Depth depth) {
-    for (const ObjectRef& object : ObjectList(objects)) switchOff(object, depth);
+void switchObjects(const ObjectList& objects, bool on, Depth depth) {
+    for (const ObjectRef& object : ObjectList(objects)) switchObject(object, on, depth);
 }
 void toggle(ObjectRef object, Depth depth) {
     if (object) setActive(*object, !object->active(), depth);

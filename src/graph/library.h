@@ -59,6 +59,8 @@ void switchOn(ObjectRef object, Depth depth = Depth::alone);
 void switchOff(ObjectRef object, Depth depth = Depth::alone);
 void switchOn(const ObjectList& objects, Depth depth = Depth::alone);
 void switchOff(const ObjectList& objects, Depth depth = Depth::alone);
+void switchObject(ObjectRef object, bool on, Depth depth = Depth::alone);
+void switchObjects(const ObjectList& objects, bool on, Depth depth = Depth::alone);
 void toggle(ObjectRef object, Depth depth = Depth::alone);
 void switchComponent(ObjectRef object, std::string_view type, bool on);
 void switchComponents(const ObjectList& objects, const std::vector<std::string>& types, bool on);
