@@ -118,7 +118,7 @@ void main() {
 const char* const kShadowFragment = "void main() {}\n";
 
 // A net of facets that stands still in the world while the camera moves over it. One instance is
-// one row; the outermost points reach to the border of the area.
+// one row; the outermost points reach to the border of the area. `kShoreFormula` stands before it.
 const char* const kTerrainVertex = R"(
 uniform ivec2 firstCell;
 uniform vec2 firstPlace;
@@ -132,24 +132,13 @@ flat out vec4 variety;  // of the facet: random, dryness, wetness, lushness
 out float crest;
 out float slope;  // toward the shore; the upper edge of a beach is 0 and stays grass
 
-float random(ivec2 cell, uint salt) {
-    uvec2 q = uvec2(cell) * uvec2(1597334677u, 3812015801u) ^ uvec2(salt * 2246822519u);
-    uint n = (q.x ^ q.y) * 1597334677u;
-    return float((n ^ (n >> 15)) & 0xffffu) / 65535.0;
-}
-
-float smoothRandom(vec2 at, uint salt) {
-    ivec2 cell = ivec2(floor(at));
-    vec2 t = fract(at);
-    t = t * t * (3.0 - 2.0 * t);
-    return mix(mix(random(cell, salt), random(cell + ivec2(1, 0), salt), t.x),
-               mix(random(cell + ivec2(0, 1), salt), random(cell + ivec2(1, 1), salt), t.x), t.y);
-}
+float random(ivec2 cell) { return random(cell.x, cell.y); }
+float smoothRandom(vec2 at) { return smoothRandom(at.x, at.y); }
 
 void main() {
     ivec2 step = ivec2(gl_VertexID >> 1, gl_InstanceID + (gl_VertexID & 1));
     ivec2 cell = firstCell + step;
-    vec2 jitter = vec2(random(cell, 1u), random(cell, 2u)) * 0.56 - 0.28;
+    vec2 jitter = vec2(random(cell)) * 0.56 - 0.28;
     vec2 at = firstPlace + (vec2(step) + jitter) * cellSize;
     vec2 outer = vec2(equal(step, cells)) - vec2(equal(step, ivec2(0)));
     vec2 free = at + outer * 1e6;
@@ -163,21 +152,20 @@ void main() {
 #ifdef WATER
     float t = hazeRange.z;
     height = sin(world.x * 0.031 + t * 0.9) + sin(world.y * 0.043 - t * 1.1 + world.x * 0.017) +
-             sin((world.x - world.y) * 0.067 + t * 1.7) * 0.6 + random(cell, 3u) * 0.8;
+             sin((world.x - world.y) * 0.067 + t * 1.7) * 0.6 + random(cell) * 0.8;
     crest = height / 3.0;
     height *= 2.2;
 #else
-    height = onBorder ? -3.5 : smoothRandom(vec2(cell) * 0.23, 5u) * -4.0 - random(cell, 4u) * 3.0;
+    height = onBorder ? -3.5 : smoothRandom(vec2(cell) * 0.23) * -4.0 - random(cell) * 3.0;
     if (shore > 0.0) {
         vec2 inside = min(at - area.xy, area.zw - at);
-        float border = min(inside.x, inside.y) / shore - smoothRandom(vec2(cell) * 0.37, 6u) * 0.9;
-        wet = 1.0 - smoothstep(0.0, 0.6, border);
-        height -= wet * shore * 0.35;
+        wet = shoreWetness(min(inside.x, inside.y), shore, float(cell.x), float(cell.y));
+        height -= shoreDepth(wet, shore);
     }
 #endif
-    variety = vec4(random(ivec2(cell.x * 2 + (gl_VertexID & 1), cell.y), 7u),
-                   smoothRandom(vec2(cell) * 0.11, 8u), wet,
-                   smoothRandom(vec2(cell) * 0.21, 9u));
+    variety = vec4(random(ivec2(cell.x * 2 + (gl_VertexID & 1), cell.y)),
+                   smoothRandom(vec2(cell) * 0.11), wet,
+                   smoothRandom(vec2(cell) * 0.21));
     slope = wet;
     seen = vec3(at.x, level + height, at.y);
     gl_Position = toClip * vec4(seen, 1);

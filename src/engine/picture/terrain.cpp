@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/picture/shaders.h"
+#include "engine/picture/shore.h"
 
 namespace {
-constexpr float kCell = 34;
 constexpr float kOverlap = 0.5f;          // areas that touch leave no gap
 constexpr int kColumns = 72, kRows = 84;  // at most
 
@@ -16,16 +16,16 @@ struct Cells {
 // Those of the net around `middle` in which the area lies. The outermost points of the net reach to
 // the border of the area, wherever that is.
 Cells covering(double middle, int most, float centre, float half) {
-    const int first = static_cast<int>(std::floor(middle / kCell)) - most / 2;
-    const int from = static_cast<int>(std::floor((centre - half) / kCell)) - 1;
-    const int to = static_cast<int>(std::ceil((centre + half) / kCell)) + 1;
+    const int first = static_cast<int>(std::floor(middle / kTerrainCell)) - most / 2;
+    const int from = static_cast<int>(std::floor((centre - half) / kTerrainCell)) - 1;
+    const int to = static_cast<int>(std::ceil((centre + half) / kTerrainCell)) + 1;
     const int low = std::clamp(from, first, first + most - 1);
     return {low, std::clamp(to, low + 1, first + most) - low};
 }
 }  // namespace
 
 Terrain::Surface::Surface(const char* define)
-    : program(kTerrainVertex, kTerrainFragment, std::string(define) + kCommon),
+    : program(kTerrainVertex, kTerrainFragment, std::string(define) + kShoreFormula + kCommon),
       firstCell(program.at("firstCell")),
       firstPlace(program.at("firstPlace")),
       cells(program.at("cells")),
@@ -77,16 +77,16 @@ void Terrain::draw(const Surface& surface, const ShapeInstance& shape, const Vie
     surface.program.use();
     glUniform2i(surface.firstCell, columns.first, rows.first);
     glUniform2f(surface.firstPlace,
-                static_cast<float>(columns.first * double(kCell) - double(eye.x)),
-                static_cast<float>(rows.first * double(kCell) - double(eye.z)));
+                static_cast<float>(columns.first * double(kTerrainCell) - double(eye.x)),
+                static_cast<float>(rows.first * double(kTerrainCell) - double(eye.z)));
     glUniform2i(surface.cells, columns.count, rows.count);
-    glUniform1f(surface.cellSize, kCell);
+    glUniform1f(surface.cellSize, kTerrainCell);
     glUniform4f(surface.area, centre.x - wide, centre.z - deep, centre.x + wide, centre.z + deep);
     // Lands that overlap share their facets; each lies a little higher or lower than the next.
     const float lift =
         std::abs(std::fmod(shape.position.z * 0.37f + shape.position.x * 0.11f, 0.5f));
     glUniform1f(surface.level, centre.y + lift);
-    glUniform1f(surface.shore, shape.taper * 100);
+    glUniform1f(surface.shore, shoreWidth(shape));
     glUniform1f(surface.waterline, waterline);
     glUniform4f(surface.colour, shape.colour.r, shape.colour.g, shape.colour.b, 1);
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 2 * (columns.count + 1), rows.count);
