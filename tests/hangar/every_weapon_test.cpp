@@ -130,8 +130,10 @@ TEST_CASE("No weapon lacks anything") {
         };
         need(bool(shop.weapon(name)),
              "its number in \"GUNS_SCROLL\" or \"MISS_SCROLL\" of hangar.json");
-        need(assets.find(name + "_m"), "its model on the helicopter: " + name + "_m");
-        need(assets.find(weapon.VISUAL_PREFAB), "its shot: " + weapon.VISUAL_PREFAB);
+        need(assets.find(name + "_m"),
+             "its model on the helicopter, " + name + "_m in helicopters.json");
+        need(assets.find(weapon.VISUAL_PREFAB),
+             "its shot, " + weapon.VISUAL_PREFAB + " in shots.json");
         const auto rank = static_cast<size_t>(weapon.NEED_RANK);
         const auto& notices = name[0] == 'G' ? opened.GUNS : opened.MISS;
         const bool told = rank == 0 || (rank < notices.size() && !notices[rank].empty());
@@ -139,7 +141,8 @@ TEST_CASE("No weapon lacks anything") {
         const std::string sameRank = told ? opened.STAGES[rank] : "";
         const std::string notice = "UNLOCK_CONTENT/" + sameRank;
         need(sameRank.empty() || childNamed(stage.spawn(notice), "WEAPON TOO"),
-             "an UNLOCK_CONTENT/WEAPON TOO in " + notice + ", which opens at the same rank");
+             "an UNLOCK_CONTENT/WEAPON TOO in " + notice +
+                 " of missions.json, which opens at the same rank");
         CHECK_MESSAGE(missing.empty(), name << " lacks" << missing);
     }
 }
