@@ -44,11 +44,8 @@ private:
     }
 
     void showArrows() {
-        const auto show = [](ObjectRef arrow, bool on) {
-            on ? switchOn(arrow, Depth::withDescendants) : switchOff(arrow, Depth::withDescendants);
-        };
-        show(back_, STAGES_PART > 1);
-        show(onward_, STAGES_PART < parts());
+        switchObject(back_, STAGES_PART > 1, Depth::withDescendants);
+        switchObject(onward_, STAGES_PART < parts(), Depth::withDescendants);
     }
 
     NamedObject back_{*this, "prev"}, onward_{*this, "next"};

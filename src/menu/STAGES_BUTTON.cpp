@@ -30,14 +30,8 @@ void STAGES_BUTTON::prepare() {
 
 void STAGES_BUTTON::compareRank() {
     LOCKED = world().preferences().integer("PLAYER_LEVEL") < NEED_RANK;
-    const ObjectList open{picture_, MISSIONSCOUNT, Z_BREAFING};
-    if (LOCKED) {
-        switchOff(open, Depth::withDescendants);
-        switchOn(lock_, Depth::withDescendants);
-    } else {
-        switchOn(open, Depth::withDescendants);
-        switchOff(lock_, Depth::withDescendants);
-    }
+    switchObjects({picture_, MISSIONSCOUNT, Z_BREAFING}, !LOCKED, Depth::withDescendants);
+    switchObject(lock_, LOCKED, Depth::withDescendants);
 }
 
 void STAGES_BUTTON::countMissions() {

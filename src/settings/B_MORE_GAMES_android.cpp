@@ -45,11 +45,9 @@ void B_MORE_GAMES_android::awaitClose() {
 
 void B_MORE_GAMES_android::cover(bool covered) {
     write(settings_, &SETTINGS_WINDOW::SHOWED, !covered);
-    if (covered) {
+    switchObject(ADD_LOAD_TRIGGER, covered, Depth::withDescendants);
+    if (covered)
         menuCovered_.begin(master(), &MainMenu::IAP_SHOP, true);
-        switchOn(ADD_LOAD_TRIGGER, Depth::withDescendants);
-    } else {
+    else
         menuCovered_.end();
-        switchOff(ADD_LOAD_TRIGGER, Depth::withDescendants);
-    }
 }

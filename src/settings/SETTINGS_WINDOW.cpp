@@ -62,8 +62,8 @@ void SETTINGS_WINDOW::showBar(ObjectRef bar) {
 }
 
 void SETTINGS_WINDOW::applyMusic() {
-    switchOff(MUSIC ? MUSIC_0 : MUSIC_1, Depth::withDescendants);
-    switchOn(MUSIC ? MUSIC_1 : MUSIC_0, Depth::withDescendants);
+    switchObject(MUSIC_0, !MUSIC, Depth::withDescendants);
+    switchObject(MUSIC_1, MUSIC, Depth::withDescendants);
     world().preferences().set("MUSIC", MUSIC);
     switchComponent(master(), "AudioSource", MUSIC);
 }
