@@ -2,6 +2,7 @@
 
 #include "graph/library.h"
 #include "results/MD_comersial.h"
+#include "services/CheckInternet.h"
 #include "services/DUreManager.h"
 #include "services/DUreManagerStat.h"
 #include "services/advertising.h"
@@ -12,9 +13,19 @@ AdvertisingBreak::AdvertisingBreak(LogicGraph& graph, const ObjectRef& services,
       services_(services),
       curtain_(curtain),
       over_(std::move(over)),
+      decisionPause_(graph, [this] { sendSignal(graph_, "IAM"); }),
       posterPause_(graph, [this] { awaitPoster(); }),
       servicePause_(graph, [this] { awaitService(); }),
       networkPause_(graph, [this] { awaitSecondNetwork(); }) {}
+
+void AdvertisingBreak::prepare() {
+    if (!graph_.world().shared<CheckInternet>().is_internet_connect) return;
+    if (auto* plan = ownerOn<DUreManagerStat_Component>(services_)) {
+        plan->initDicStat();
+        plan->showCarboosPlayhavenAds();
+    }
+    decisionPause_.begin(0.4f);
+}
 
 void AdvertisingBreak::decide() {
     const auto* plan = ownerOn<DUreManagerStat_Component>(services_);

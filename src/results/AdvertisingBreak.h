@@ -9,6 +9,7 @@ public:
     AdvertisingBreak(LogicGraph& graph, const ObjectRef& services, const ObjectRef& curtain,
                      Action over);
 
+    void prepare();  // a moment later it is decided: "IAM"
     void decide();
     bool due() const { return due_; }
     void show();
@@ -28,5 +29,5 @@ private:
     bool due_ = false;
     Patience patience_;
     ObjectRef firstNetwork_, secondNetwork_, poster_;
-    Delay posterPause_, servicePause_, networkPause_;
+    Delay decisionPause_, posterPause_, servicePause_, networkPause_;
 };

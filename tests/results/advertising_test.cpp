@@ -22,7 +22,7 @@ struct Online : ResultsStage {
 
 // A stage has been flown, and a film would double its coins.
 struct DoublingOffered : ResultsStage {
-    DoublingOffered() : ResultsStage(1000) {
+    explicit DoublingOffered(int coins = 1000) : ResultsStage(coins) {
         run(1.2f);
         fly(2000);
         graph().IS_DARODU_SHOW = true;
@@ -104,6 +104,20 @@ TEST_CASE("Doubled coins come on top of what the player has by then") {
     CHECK(stage.shown("MONEY_TOTAL") == "@700");
     CHECK_FALSE(isActive(stage.part("moneyX2")));
     CHECK_FALSE(stage.world.find("LoadingLevel copy"));
+}
+
+TEST_CASE("A helicopter that doubled coins can pay takes the place of the weapon offered before") {
+    constexpr int kPrice = 25000, kEarned = 100;
+    DoublingOffered stage(kPrice - kEarned - 1);
+    REQUIRE(stage.world.shared<DUreManagerStat>().getHelicPrices().front() == kPrice);
+    const auto shown = [&](const char* view) { return !childrenOf(stage.part(view)).empty(); };
+    CHECK(shown("NEW WEAPON"));
+    CHECK_FALSE(shown("NEW HELICOPTER"));
+    stage.press("moneyX2");
+    stage.part("moneyX2")->component<VungleButton>()->finished();
+    stage.run(2);
+    CHECK_FALSE(shown("NEW WEAPON"));
+    CHECK(shown("NEW HELICOPTER"));
 }
 
 TEST_CASE("Coins are doubled for a film that was seen to its end, not for another") {

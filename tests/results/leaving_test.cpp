@@ -28,7 +28,8 @@ TEST_CASE("map, hangar and the back key lead into the menu, once") {
             stage.world.input().release(key::escape);
             stage.step();
         };
-        press(), press();
+        press();
+        press();
         CHECK(stage.world.preferences().text("GO_TO") == way.place);
         CHECK(stage.count("LoadingLevel copy") == 1);
         stage.run(1);
@@ -58,7 +59,8 @@ TEST_CASE("a button and the back key in one frame are one way out") {
     stage.step();
     stage.release();
     stage.world.input().press(key::escape);
-    stage.step(), stage.step();
+    stage.step();
+    stage.step();
     CHECK(stage.count("loading_PANEL copy") == 1);
     CHECK(stage.count("LoadingLevel copy") == 0);
 }

@@ -10,7 +10,8 @@ struct PosterStage : ResultsStage {
         run(1.2f);
         configuration.onsendPCRDan.join([this](int opened, int) { told += opened ? "O" : "C"; });
         poster = spawn("GUI/MD_Comersial", {0, 95000, 0});
-        step(), step();
+        step();
+        step();
     }
     MD_comersial& window() { return *graphOn<MD_comersial>(poster); }
     void tapOn(ObjectRef button) {

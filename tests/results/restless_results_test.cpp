@@ -67,7 +67,10 @@ TEST_CASE("A restless finger on the results takes one way out and changes no coi
             if (way == 0) stage.goBack();
             if (way == 1) stage.end(!won);  // told once more
             if (way == 2) stage.turn();
-            if (way > 4) stage.tap(button), stage.tap(buttons[pick(3)]);
+            if (way > 4) {
+                stage.tap(button);
+                stage.tap(buttons[pick(3)]);
+            }
             stage.wait(0.3f);
         }
         CAPTURE(done);

@@ -15,7 +15,8 @@ public:
         object("LevelFINISH", {0, 0, 8000});
         profile.DISTANCE_STAGE_COEF = {0, 1, 1.2f};
         profile.DISTANCE_CURENT_MULTIPLYERS = {0, 1, 1.5f};
-        step(), step();
+        step();
+        step();
         results = profile.Z_MissionStatistic;
         REQUIRE(graphOn<FINAL_STATISTIC>(results));
     }

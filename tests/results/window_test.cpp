@@ -129,7 +129,10 @@ TEST_CASE("whatever boost still works as the stage ends, banner and results run 
             ResultsStage stage;
             stage.run(1.2f);
             const auto tap = [&] { setParent(stage.spawn(boost), stage.frame); };
-            if (before > 0) tap(), stage.run(before);
+            if (before > 0) {
+                tap();
+                stage.run(before);
+            }
             stage.end();
             stage.step();
             for (int frames = 0; frames < 256; frames++) {
