@@ -32,8 +32,10 @@ void printStages(const Diary& diary) {
             if (flight.stage != number) continue;
             if (equipment.empty()) equipment = flight.equipment;
             if (!flight.won) continue;
-            seconds += double(flight.seconds), metres += flight.metres, units += flight.units,
-                pay += flight.pay;
+            seconds += double(flight.seconds);
+            metres += flight.metres;
+            units += flight.units;
+            pay += flight.pay;
         }
         const double won = std::max(stage.won, 1);
         std::printf("%5d %7d %3d %4.0f s %6.0f %5.0f %6.0f   %s\n", number, stage.flights,

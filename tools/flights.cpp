@@ -159,6 +159,9 @@ int main(int count, char** words) {
             std::puts(world.assets().missingScene(words[i]).c_str());
             return 1;
         }
-        hiding ? tryHideouts(words[i]) : tryStage(words[i]);
+        if (hiding)
+            tryHideouts(words[i]);
+        else
+            tryStage(words[i]);
     }
 }

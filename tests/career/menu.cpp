@@ -14,8 +14,10 @@ void CareerPlayer::useMenu(const MainMenu& menu) {
     const bool amongBoosts = finger_.sees(world_.find("CLOSE_BOOSTUOGRADE"), world_.find(kPanel));
     if (amongBoosts && !(wish && wish->place == Wish::boosts))
         walkTo({"CLOSE_BOOSTUOGRADE"});
+    else if (wish)
+        buy(*wish);
     else
-        wish ? buy(*wish) : depart(menu);
+        depart(menu);
 }
 
 // Whoever comes for the first time wants to fly; whoever has won it all buys whatever is left.
