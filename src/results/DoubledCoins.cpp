@@ -5,10 +5,7 @@
 #include "services/advertising.h"
 
 void DoubledCoins::offer() {
-    if (results_.IS_DARODU_SHOW)
-        switchOn(results_.z_x2Money, Depth::withDescendants);
-    else
-        switchOff(results_.z_x2Money, Depth::withDescendants);
+    switchObject(results_.z_x2Money, results_.IS_DARODU_SHOW, Depth::withDescendants);
 }
 
 void DoubledCoins::showFilm() {

@@ -5,8 +5,8 @@
 
 void EndBanner::show(bool won) {
     won_ = won;
-    switchOn(won ? results_.STAGE_WIN : results_.STAGE_LOSE, Depth::withDescendants);
-    switchOff(won ? results_.STAGE_LOSE : results_.STAGE_WIN, Depth::withDescendants);
+    switchObject(results_.STAGE_WIN, won, Depth::withDescendants);
+    switchObject(results_.STAGE_LOSE, !won, Depth::withDescendants);
     switchOn(results_.STAGE_END);
     soundPause_.begin(results_.s_WL_delay);
     clip_.begin(results_.STAGE_END_CONT, "A");

@@ -18,9 +18,8 @@ void OutcomePicture::show(bool won) {
 }
 
 void OutcomePicture::choose(bool won) {
-    const ObjectRef victory = results_.STAGE_WIN_inchek, defeat = results_.STAGE_LOSE_incheck;
-    switchOn(won ? victory : defeat, Depth::withDescendants);
-    switchOff(won ? defeat : victory, Depth::withDescendants);
+    switchObject(results_.STAGE_WIN_inchek, won, Depth::withDescendants);
+    switchObject(results_.STAGE_LOSE_incheck, !won, Depth::withDescendants);
 }
 
 // It also stands on the button to the hangar.
