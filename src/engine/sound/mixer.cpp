@@ -23,6 +23,15 @@ static float aroundAt(Mixer::Clip side, double place) {
                      static_cast<float>(place - static_cast<double>(at)));
 }
 
+// Files are mapped: the disk brings a page when somebody looks at it.
+static void touch(Mixer::Clip clip, size_t from, size_t to) {
+    constexpr size_t page = 4096 / sizeof(int16_t);
+    const volatile int16_t* samples = clip.data();
+    to = std::min(to, clip.size());
+    for (; from < to; from += page) static_cast<void>(samples[from]);
+    if (to > 0) static_cast<void>(samples[to - 1]);
+}
+
 void Mixer::hear(std::span<const PlayingSound> sounds, float listenerVolume) {
     const std::vector<const PlayingSound*> chosen = audible(sounds);
     const std::lock_guard lock(mutex_);
@@ -32,6 +41,7 @@ void Mixer::hear(std::span<const PlayingSound> sounds, float listenerVolume) {
     std::erase_if(voices_, [](const Voice& voice) {
         return !voice.wanted && (voice.over || voice.volume == 0);
     });
+    if (std::ranges::any_of(voices_, needsReading)) reading_.notify_one();
 }
 
 std::vector<const PlayingSound*> Mixer::audible(std::span<const PlayingSound> sounds) const {
@@ -62,6 +72,7 @@ void Mixer::follow(const PlayingSound& sound) {
         voice->leads = sound.leads;
         voice->side = sound.side;
         voice->place = static_cast<double>(sound.time) * soundRate;
+        if (reader_.joinable() && clip->size() >= longClip) voice->read = 0;
         if (sound.time <= 0 && !sound.loop && !echo)
             voice->volume = sound.volume;  // a shot stays sharp
     }
@@ -144,6 +155,7 @@ void Mixer::add(Voice& voice) {
             if (voice.over) return;
             voice.place = std::fmod(voice.place, length);
         }
+        if (voice.read <= sideStep) return;  // it waits for the disk
         const auto at = static_cast<size_t>(voice.place);
         const size_t next = at + 1 < clip.size() ? at + 1 : voice.loop ? 0 : at;
         const auto between = static_cast<float>(voice.place - static_cast<double>(at));
@@ -157,6 +169,7 @@ void Mixer::add(Voice& voice) {
         sum_[2 * i] += sample * std::min(1.f, 1 - voice.side) + around;
         sum_[2 * i + 1] += sample * std::min(1.f, 1 + voice.side) - around;
         voice.place += voice.pitch;
+        voice.read -= voice.pitch;
     }
 }
 
@@ -171,4 +184,32 @@ void Mixer::limit(float& left, float& right) {
     next_ = (next_ + 1) % late_.size();
     left = std::clamp(lateLeft * gain_, -loudest, loudest);
     right = std::clamp(lateRight * gain_, -loudest, loudest);
+}
+
+void Mixer::readAhead() {
+    reader_ = std::jthread([this](const std::stop_token& end) {
+        const auto anyNeedsReading = [this] { return std::ranges::any_of(voices_, needsReading); };
+        std::unique_lock lock(mutex_);
+        while (!end.stop_requested())
+            if (reading_.wait(lock, end, anyNeedsReading)) readNext(lock);
+    });
+}
+
+bool Mixer::needsReading(const Voice& voice) {
+    constexpr int enough = 3 * soundRate;
+    return !voice.over && voice.read < enough;
+}
+
+void Mixer::readNext(std::unique_lock<std::mutex>& lock) {
+    const auto voice = std::ranges::find_if(voices_, needsReading);
+    const uint64_t id = voice->id;
+    const Clip clip = *voice->clip, around = voice->around;
+    const size_t from = static_cast<size_t>(voice->place + voice->read) % clip.size();
+    const size_t to = std::min(from + soundRate / 2, clip.size());
+    lock.unlock();
+    touch(clip, from, to);
+    touch(around, from / sideStep, to / sideStep + 2);
+    lock.lock();
+    const auto still = std::ranges::find(voices_, id, &Voice::id);
+    if (still != voices_.end()) still->read += static_cast<double>(to - from);
 }

@@ -15,10 +15,12 @@ SoundOutput::SoundOutput(Log& log, const std::string& file) : log_(log) {
         return;
     }
     hasDriver_ = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
-    if (hasDriver_)
+    if (hasDriver_) {
+        mixer_.readAhead();
         openSpeaker();
-    else
+    } else {
         log.runtime(Log::warning, std::string("The game is silent: ") + SDL_GetError());
+    }
 }
 
 SoundOutput::~SoundOutput() {

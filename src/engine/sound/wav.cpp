@@ -42,8 +42,8 @@ WavFile::WavFile(const std::string& path, int channels) : channels_(channels) {
         void* bytes = mmap(nullptr, size, PROT_READ, MAP_PRIVATE, file, 0);
         if (bytes != MAP_FAILED) {
             bytes_ = {static_cast<const char*>(bytes), size};
-            constexpr size_t kShort = 512 * 1024;  // a shot must not wait for the disk
-            madvise(bytes, size, size < kShort ? MADV_WILLNEED : MADV_SEQUENTIAL);
+            if (size / sizeof(int16_t) < longClip)  // a shot must not wait for the disk
+                madvise(bytes, size, MADV_WILLNEED);
         }
     }
     close(file);

@@ -13,7 +13,10 @@ constexpr int soundRate = 44100;  // samples per second, of everything that soun
 constexpr const char* sideOfClip = "~side";
 constexpr int sideStep = 6;
 
-// It is not read but mapped: what never sounds costs no memory, and music comes as it plays.
+// A clip of so many samples is music or weather, which comes from the disk as it plays.
+constexpr size_t longClip = 256 * 1024;
+
+// It is not read but mapped: what never sounds costs no memory.
 class WavFile {
 public:
     explicit WavFile(const std::string& path, int channels = 1);
