@@ -3,4 +3,4 @@
 #include "engine/clock.h"
 
 constexpr float kPauseSpeed = 0.0001f, kStoreSpeed = 0.005f;  // time scales
-inline bool standsStill(const Clock& clock) { return clock.scale() <= kStoreSpeed; }
+inline bool isPaused(const Clock& clock) { return clock.scale() == kPauseSpeed; }

@@ -50,7 +50,7 @@ void PauseMenu::resume() {
 }
 
 // Unless the phone has rung meanwhile, and the menu is back.
-void PauseMenu::goOn() { player_.GamePaused = player_.world().clock.scale() == kPauseSpeed; }
+void PauseMenu::goOn() { player_.GamePaused = isPaused(player_.world().clock); }
 
 void PauseMenu::stop() {
     tellInterface("UNPAUSE");

@@ -49,7 +49,7 @@ void PlayerControls::answerOffer() {
 
 void PlayerControls::giveUp() {
     // A new pause may have begun meanwhile; nobody could end it any more.
-    if (world().clock.scale() == kPauseSpeed) sendSignal(*this, "UNPAUSE", interface_);
+    if (isPaused(world().clock)) sendSignal(*this, "UNPAUSE", interface_);
     GamePaused = shopOpen_ = offerOpen_ = false;
     if (!outcome_.lose()) return;  // won meanwhile: the results are on their way
     StartCheksDone = true;         // the end isn't put off until play begins

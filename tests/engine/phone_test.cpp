@@ -187,7 +187,7 @@ TEST_CASE(
         },
         [&](World& world) { return waited(world, 0.3); },
         [&](World& world) {
-            CHECK(world.clock.scale() == kPauseSpeed);
+            CHECK(isPaused(world.clock));
             return tap(world, pixelOf(world, "P_PLAY", "PAUSE_MENU_CAMERA"));
         },
         [](World& world) { return !paused(world); },

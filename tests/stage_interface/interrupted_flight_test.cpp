@@ -62,7 +62,7 @@ TEST_CASE("a call while a newcomer chooses how to steer: PLAY goes back to the q
     const ObjectRef question = flight.world.find("tutorial_select controls copy");
     REQUIRE(question);
     flight.loseFocus();
-    REQUIRE(flight.world.clock.scale() == kPauseSpeed);
+    REQUIRE(isPaused(flight.world.clock));
     flight.tapOn("P_PLAY");
     CHECK_FALSE(flight.world.preferences().has("CONTROLS"));
     CHECK(flight.world.clock.scale() == 1);
@@ -81,7 +81,7 @@ TEST_CASE("a call during the boost lesson pauses nothing that only the helicopte
     if (slowest < 1) {
         while (flight.world.clock.scale() > slowest) flight.step();
         flight.loseFocus();
-        REQUIRE(flight.world.clock.scale() == kPauseSpeed);
+        REQUIRE(isPaused(flight.world.clock));
         flight.tapOn("P_PLAY");
         flight.run(2);
     }
@@ -144,7 +144,7 @@ TEST_CASE("a call right after PLAY pauses again, and that pause can be ended") {
             for (int i = 1; i < frames; i++) flight.step(frame);
             flight.world.input().focus(false);
             for (int i = 0; i < framesPerSecond; i++) flight.step(frame);
-            CHECK(flight.world.clock.scale() == kPauseSpeed);
+            CHECK(isPaused(flight.world.clock));
             CHECK(flight.player().GamePaused);
             flight.tapOn("P_PLAY");
             flight.run(1);

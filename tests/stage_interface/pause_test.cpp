@@ -21,8 +21,8 @@ public:
     }
     void openMenu() {
         tell("SET PAUSE");
-        for (int frames = 0; frames < 20 && speed() != kPauseSpeed; frames++) step();
-        REQUIRE(speed() == kPauseSpeed);
+        for (int frames = 0; frames < 20 && !isPaused(world.clock); frames++) step();
+        REQUIRE(isPaused(world.clock));
     }
     void wait(int frames) {
         while (frames-- > 0) step();
@@ -53,7 +53,7 @@ TEST_CASE("nobody undoes a pause; a speed set meanwhile counts afterwards") {
     PauseStage stage;
     stage.openMenu();
     stage.world.clock.set(0.1f);  // a revive is offered
-    CHECK(stage.speed() == kPauseSpeed);
+    CHECK(isPaused(stage.world.clock));
     stage.tell("UNPAUSE");
     CHECK(stage.speed() == 0.1f);
 }
@@ -66,7 +66,7 @@ TEST_CASE("a pause waits for no boost, and no boost for a pause") {
     stage.run(1);
     stage.openMenu();
     stage.run(10);
-    CHECK(stage.speed() == kPauseSpeed);
+    CHECK(isPaused(stage.world.clock));
     stage.tell("UNPAUSE");
     CHECK(stage.speed() > 0.5f);
     CHECK(stage.speed() < 0.8f);
@@ -102,7 +102,7 @@ TEST_CASE("the game pauses when the player looks elsewhere, but not in its first
     stage.run(2);
     stage.world.input().focus(false);
     stage.run(0.5);
-    CHECK(stage.speed() == kPauseSpeed);
+    CHECK(isPaused(stage.world.clock));
 }
 
 TEST_CASE("in flight the pause button stops everything, boosts too, until PLAY is tapped") {
@@ -123,7 +123,7 @@ TEST_CASE("in flight the pause button stops everything, boosts too, until PLAY i
     for (int times = 0; times < 2; times++) {
         stage.tap(pixelOf(world.find("PauseButton")));
         stage.run(0.5);
-        CHECK(world.clock.scale() == kPauseSpeed);
+        CHECK(isPaused(world.clock));
         CHECK(paused());
         stage.tap(pixelOf(slot));
         CHECK_FALSE(used());
