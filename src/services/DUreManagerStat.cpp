@@ -76,9 +76,11 @@ void DUreManagerStat::keep(const Dictionary<int>& data) {
     if (!text.empty()) world_.preferences().set(kCache, text);
 }
 
-std::array<int, 5> DUreManagerStat::getHelicPrices() {
-    for (size_t i = 0; i < helic_prices.size(); i++)
-        helic_prices[i] = returnTrueRateFromDic("HELICOPTER_" + std::to_string(i + 1));
+std::vector<int> DUreManagerStat::getHelicPrices() {
+    helic_prices.clear();
+    const auto key = [](int number) { return "HELICOPTER_" + std::to_string(number); };
+    for (int number = 1; builtInSetting(key(number)) > 0; number++)
+        helic_prices.push_back(returnTrueRateFromDic(key(number)));
     init_helic_param = 1;
     return helic_prices;
 }

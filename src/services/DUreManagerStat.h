@@ -1,10 +1,10 @@
 #pragma once
 // The remote configuration: integer settings by key, with what it decides about advertising,
 // prices and the reward for a shared video.
-#include <array>
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "core/Announcement.h"
 #include "core/Dictionary.h"
@@ -41,9 +41,9 @@ public:
     static const char* getFuseIsNewIapsName() { return "IS_NEW_IAPS"; }
     static const char* getFuseMagnetCloseName() { return "IS_CLOSE_MAGNET"; }
 
-    std::array<int, 5> helic_prices{};
-    int init_helic_param = 0;  // 1: the prices are there
-    std::array<int, 5> getHelicPrices();
+    std::vector<int> helic_prices;
+    int init_helic_param = 0;           // 1: the prices are there
+    std::vector<int> getHelicPrices();  // as many as there are settings
 
     static std::string fuse_hb_dic_SKU(int offer);  // product of timed sale offer 1, 2 or 3
 

@@ -6,6 +6,9 @@ namespace {
 int modelsOf(HangarStage& stage, std::string_view weapon) {
     return stage.count(std::string(weapon) + "_m copy");
 }
+int allSlots(HangarStage& stage) {  // two on each helicopter
+    return 2 * static_cast<int>(childrenOf(stage.world.find("HelicsBar")).size());
+}
 }  // namespace
 
 TEST_CASE("whoever comes for the first time owns a gun, missiles and a helicopter, and all shows") {
@@ -17,8 +20,8 @@ TEST_CASE("whoever comes for the first time owns a gun, missiles and a helicopte
     CHECK(stage.kept().text("G_VISUAL_PREFAB") == "G1_BULLET");
     CHECK(read(stage.world.find("_PlayerDATA"), &PlayerDATA::WEAPONS_INSTORE) ==
           static_cast<int>(stage.weapons("G").size() + stage.weapons("M").size()) - 2);
-    CHECK(modelsOf(stage, "G1") == 12);  // two on each of six helicopters
-    CHECK(modelsOf(stage, "M1") == 12);
+    CHECK(modelsOf(stage, "G1") == allSlots(stage));
+    CHECK(modelsOf(stage, "M1") == allSlots(stage));
     CHECK(stage.world.log.errors() == nothing);
 }
 
@@ -40,7 +43,7 @@ TEST_CASE("a weapon is sold for exactly its price, once, and mounted everywhere"
     CHECK(stage.kept().text("G_VISUAL_PREFAB") == "G3_BULLET");
     CHECK(stage.hub->take() == std::vector<std::string>{"setAchives_static"});
     stage.run(1);
-    CHECK(modelsOf(stage, "G3") == 12);
+    CHECK(modelsOf(stage, "G3") == allSlots(stage));
     CHECK(modelsOf(stage, "G1") == 0);
     CHECK_FALSE(read(stage.weapon("G1"), &AmmoButtonDATA::EQUIPED));
     CHECK(stage.button(stage.weapon("G1"), "EQUIP"));

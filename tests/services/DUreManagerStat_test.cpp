@@ -35,7 +35,7 @@ TEST_CASE("A first run keeps the built-in configuration for the next") {
     CHECK(cache.ends_with(";DISTANCE_TO_COINS_EP=10000;IS_EVPL_ON=0"));
     CHECK(std::count(cache.begin(), cache.end(), ';') == 34);
     CHECK(hub.world.preferences().has("RECORD"));
-    CHECK(hub.all.getHelicPrices() == std::array{25000, 100000, 250000, 350000, 500000});
+    CHECK(hub.all.getHelicPrices() == std::vector{25000, 100000, 250000, 350000, 500000});
     CHECK(hub.all.init_helic_param == 1);
     CHECK_FALSE(hub.manager.isSalesAvaible());
 }
