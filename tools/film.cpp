@@ -4,14 +4,20 @@
 // everything, "frail" makes the next hit the last, "sturdy" lets no further one hurt, "rest"
 // touches nothing any more, "tap=to_hangar" taps that button and then rests, and so do "pause",
 // "back" and "swipe=-0.7", to the left by so much of the width; "tap=BUY_HELIC@MainShopCamera" taps
-// what another camera shows. "enemy=UNITS/TANK" leaves only that one, on the ground ahead, and
-// "flyer=UNITS/JET" in the air. "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the
-// field that was tapped. "await=REVIVE" goes on until that is there, and "+2" takes a picture two
-// seconds later. "films" puts a service behind the game that films flights. "PLAYER_LEVEL=5" sets a
-// preference, "coins=5000" the balance. "sound=menu.wav" writes what is heard from there on.
+// what another camera shows. Where there is nothing to tap the film ends and tells what there is.
+// "enemy=UNITS/TANK" leaves only that one, on the ground ahead, and "flyer=UNITS/JET" in the air.
+// "spawn=GUI/ACCOUNT" opens a window, "type=abc" writes into the field that was tapped.
+// "await=REVIVE" goes on until that is there, and "+2" takes a picture two seconds later. "films"
+// puts a service behind the game that films flights. "PLAYER_LEVEL=5" sets a preference,
+// "coins=5000" the balance. "sound=menu.wav" writes what is heard from there on.
+#include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
+#include <set>
+#include <sstream>
+#include <stdexcept>
 #include <string>
 
 #include "core/CoinFile.h"
@@ -35,6 +41,8 @@
 #include "support/filming.h"
 
 namespace {
+constexpr const char* kCameras[]{"Camera3dGUI", "TopPanel_Camera", "CAMERA"};
+
 class Film {
 public:
     Film(int width, int height) : window_("Skyrend", width, height) {
@@ -109,13 +117,45 @@ private:
         resting_ = true;
     }
     void tap(const std::string& button) {
+        begin();
         rest();
-        if (const size_t at = button.find('@'); at != button.npos)
-            pilot_->tap(button.substr(0, at), button.substr(at + 1));
-        for (const char* camera : {"Camera3dGUI", "TopPanel_Camera", "CAMERA"})
-            if (pilot_->tap(button, camera)) break;
+        const size_t at = button.find('@');
+        const auto isShownBy = [&](const char* camera) { return pilot_->tap(button, camera); };
+        const bool tapped = at == button.npos
+                                ? std::ranges::any_of(kCameras, isShownBy)
+                                : pilot_->tap(button.substr(0, at), button.substr(at + 1));
+        if (!tapped) throw std::runtime_error(nothingToTap(button));
         step();
         pilot_->letGo();
+    }
+    std::string nothingToTap(const std::string& button) {
+        std::set<std::string> others;
+        Camera::eachOn(world_, [&](const Camera& camera) {
+            const std::string& eye = camera.object().name();
+            const bool usual = std::ranges::find(kCameras, eye) != std::end(kCameras);
+            world_.eachObject([&](const SceneObject& object) {
+                if (isTappable(object) && shows(camera, object))
+                    others.insert(object.name() + (usual ? "" : "@" + eye));
+            });
+        });
+        std::ostringstream text;
+        text << "At " << std::lround(world_.clock.realTime()) << " s there is no \"" << button
+             << "\" to tap. In sight:";
+        for (const std::string& other : others) text << "  " << other;
+        return text.str();
+    }
+    static bool isTappable(const SceneObject& object) {
+        constexpr uint32_t kTouched = maskOf(layer::normal) | maskOf(layer::interface) |
+                                      maskOf(layer::hangar) | maskOf(layer::lesson);
+        const auto* surface = object.component<Collider>();
+        return object.active() && maskOf(object.layer()) & kTouched &&
+               ((surface && surface->enabled()) || object.component<Button>());
+    }
+    bool shows(const Camera& camera, const SceneObject& object) const {
+        const Vec3 pixel = camera.toPixels(object.position());
+        return static_cast<uint32_t>(camera.layers) & maskOf(object.layer()) && pixel.x >= 0 &&
+               pixel.y >= 0 && pixel.x < static_cast<float>(window_.width()) &&
+               pixel.y < static_cast<float>(window_.height());
     }
     void faceOnly(const std::string& enemy, float height) {
         begin();
@@ -210,5 +250,10 @@ int main(int count, char** words) {
         return 2;
     }
     Film film(width, height);
-    for (int i = 2; i < count; i++) film.obey(words[i]);
+    try {
+        for (int i = 2; i < count; i++) film.obey(words[i]);
+    } catch (const std::runtime_error& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
 }
