@@ -12,7 +12,7 @@
 #include "interface/coin_store.h"
 #include "interface/show.h"
 #include "services/DUreManagerStat.h"
-#include "stage_interface/INGAME_GUI_PREPARE.h"
+#include "stage_interface/BoostSlots.h"
 
 static const GraphType<HELIC_BUTTON> type{"HELIC_BUTTON"};
 
@@ -100,7 +100,7 @@ void HELIC_BUTTON::compareHealth() {
 }
 
 void HELIC_BUTTON::showBoostSlots() {
-    int open = INGAME_GUI_PREPARE::slotsOf(helicopter_, world().assets());
+    int open = BoostSlots::of(helicopter_, world().assets());
     for (const ObjectRef& slot : childrenOf(childNamed(parentOf(HEALTH_BAR), "BOOST SLOTS")))
         show(childNamed(slot, "ACTIVE"), open-- > 0);
 }

@@ -20,15 +20,15 @@ void Departure::leave() {
         const auto scene = sceneOf(stage);
         if (!scene) return;
         menu_.stageToLoad = *scene;
-        menu_.world().preferences().set(StageRoad::kLastStage, *scene);
+        menu_.world().preferences().set(WayIntoStage::kLastStage, *scene);
     }
-    road_.take(menu_.stageToLoad);
+    wayIn_.take(menu_.stageToLoad);
 }
 
 // The part played last, if it was of this stage. The last five stages have no parts.
 std::optional<std::string> Departure::sceneOf(const std::string& stage) const {
     if (toInt(stage) > 10) return stage;
-    const std::string last = menu_.world().preferences().text(StageRoad::kLastStage);
+    const std::string last = menu_.world().preferences().text(WayIntoStage::kLastStage);
     const bool again = last.substr(0, last.find('_')) == stage;
-    return StageRoad::partToPlay(again ? last : stage + "_1");
+    return WayIntoStage::partToPlay(again ? last : stage + "_1");
 }

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "menu/PanelButtons.h"
-#include "stage_interface/StageRoad.h"
+#include "stage_interface/WayIntoStage.h"
 
 class Departure {
 public:
@@ -14,5 +14,5 @@ private:
     std::optional<std::string> sceneOf(const std::string& stage) const;
 
     MainMenu& menu_;
-    StageRoad road_{menu_};
+    WayIntoStage wayIn_{menu_};
 };

@@ -89,7 +89,7 @@ void PlayerControls::openShop() {
     shopOpen_ = true;
     if (!world().preferences().flag("tut_gc")) return explanation_.begin(2);
     const int stage = read(profile_, &PlayerDATA::STAGE_NUMBER);
-    if (!shared<StageTable>().offersRevive(stage)) lastLife_ = true;
+    if (!shared<StageTable>().of(stage).revive) lastLife_ = true;
     sendSignal(*this, "SHOW_BOOST", interface_);
     shopSlidesIn_.begin(0.4f);
     shopClosing_.begin(7);

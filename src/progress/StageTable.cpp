@@ -15,7 +15,7 @@ namespace {
 // One stage of the table, named by its number.
 class StageRecord final : public Component, public StageFigures {
 public:
-    EXPOSE(rank, coins, rewards, AA, AX, AY, BB, BX, BY, CC, CX, CY, revive)
+    EXPOSE(rank, coins, rewards, AA, AX, AY, BB, BX, BY, CC, CX, CY, revive, headStart)
 };
 const PlainComponent<StageRecord> record{"stage"};
 
@@ -79,8 +79,10 @@ void write(STAGES_BUTTON& card, const StageTable& table) {
 
 class ByStage final : public Component {
     void wake() override {
-        writeTo<PlayerDATA>(), writeTo<MISSIONS_SETTINGS>(), writeTo<UNLOCK_NEW_CONTENT>(),
-            writeTo<STAGES_BUTTON>();
+        writeTo<PlayerDATA>();
+        writeTo<MISSIONS_SETTINGS>();
+        writeTo<UNLOCK_NEW_CONTENT>();
+        writeTo<STAGES_BUTTON>();
     }
 
     template <class Graph>
@@ -118,4 +120,9 @@ StageTable::StageTable(World& world) {
     for (const SceneObject* stage = table->firstChild(); stage; stage = stage->next())
         if (const auto* figures = stage->component<StageRecord>()) stages.push_back(*figures);
     world.destroy(*table);
+}
+
+const StageFigures& StageTable::of(int stage) const {
+    static const StageFigures unknown;
+    return stage < 1 || stage > last() ? unknown : stages[static_cast<size_t>(stage - 1)];
 }

@@ -14,7 +14,8 @@ struct StageFigures {
     // Missions: what to reach and the coins to skip it. Metres (A), enemies (B), coins (C): first
     // in one go (AX, BX, CX), then over all flights (AA, BB, CC), then more in one go (AY, BY, CY).
     Vec2 AA, AX, AY, BB, BX, BY, CC, CX, CY;
-    bool revive = true;  // after a death, if the player can pay for it
+    bool revive = true;     // after a death, if the player can pay for it
+    bool headStart = true;  // is for sale, if the scene has a button for it
 };
 
 struct StageTable {
@@ -26,7 +27,5 @@ struct StageTable {
     std::vector<StageFigures> stages;  // 1, 2 ...
 
     int last() const { return static_cast<int>(stages.size()); }
-    bool offersRevive(int stage) const {
-        return stage < 1 || stage > last() || stages[static_cast<size_t>(stage - 1)].revive;
-    }
+    const StageFigures& of(int stage) const;  // what holds everywhere for a number without a stage
 };

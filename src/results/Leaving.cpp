@@ -28,14 +28,14 @@ void Leaving::loadMenu() {
 void Leaving::loadStage() {
     if (left_) return;
     Preferences& stored = results_.world().preferences();
-    std::optional scene = stored.text(StageRoad::kLastStage, "1_1");
-    if (contains(*scene, "_")) scene = StageRoad::partToPlay(*scene);
+    std::optional scene = stored.text(WayIntoStage::kLastStage, "1_1");
+    if (contains(*scene, "_")) scene = WayIntoStage::partToPlay(*scene);
     if (!scene || !results_.world().assets().findScene(*scene)) {
         results_.takesTaps = true;  // the other ways out stay open
         return;
     }
     left_ = true;
     results_.world().log.info("Loading " + *scene);
-    stored.set(StageRoad::kLastStage, *scene);
-    road_.take(*scene);
+    stored.set(WayIntoStage::kLastStage, *scene);
+    wayIn_.take(*scene);
 }

@@ -2,7 +2,7 @@
 // The ways out of the results: into the menu, or into the stage again. The first one taken counts;
 // the end of a film may lead out as well.
 #include "results/WayOn.h"
-#include "stage_interface/StageRoad.h"
+#include "stage_interface/WayIntoStage.h"
 
 class Leaving {
 public:
@@ -19,7 +19,7 @@ public:
 private:
     FINAL_STATISTIC& results_;
     const WayOn& wayOn_;
-    StageRoad road_{results_};
+    WayIntoStage wayIn_{results_};
     bool again_ = false;  // the stage was chosen
     bool left_ = false;
 };

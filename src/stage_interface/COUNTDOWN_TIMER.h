@@ -1,5 +1,5 @@
 #pragma once
-// The clock of a stage that has to be won in time.
+// A clock that counts down, late in any stage or early where time decides. At 0 the stage is lost.
 #include "core/LastWord.h"
 #include "core/StageOutcome.h"
 #include "graph/library.h"

@@ -74,6 +74,11 @@ void LOADING_PANEL::show() {
     if (!appearing_.running()) loadPause_.begin(1);  // it has no clip
 }
 
+void LOADING_PANEL::enterStage() {
+    crossing_.fadeSoundIn();
+    crossing_.enter(LevelName);
+}
+
 void LOADING_PANEL::leave() {
     leaving_.begin(own(), kClip, {.speed = -1});
     if (!leaving_.running()) destroy(own());

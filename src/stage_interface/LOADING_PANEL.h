@@ -32,6 +32,7 @@ private:
     void brief();
     void showMission(const char* slot, ObjectRef task, ObjectRef bar);
     void show();
+    void enterStage();
     void leave();
     void showLoading(const std::string& dots);
     void showArrows(const std::string& arrows);
@@ -42,7 +43,7 @@ private:
 
     ClipPlay appearing_{*this, [this] { loadPause_.begin(1); }};
     ClipPlay leaving_;
-    Delay loadPause_{*this, [this] { crossing_.fadeSoundIn(), crossing_.enter(LevelName); }};
+    Delay loadPause_{*this, [this] { enterStage(); }};
     SceneCrossing crossing_;
     Delay briefingPause_{*this, [this] { brief(); }};
     Typewriter dots_, arrows_;

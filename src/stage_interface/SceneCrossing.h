@@ -1,6 +1,6 @@
 #pragma once
-// Takes a curtain over into the next scene: behind it the sound fades out, the scene changes, and
-// the sound comes back.
+// What LOADING_PANEL and LevelLoader do alike as curtains between two scenes: behind them the sound
+// fades out, the scene changes, and the sound comes back.
 #include "graph/steps.h"
 
 class SceneCrossing {

@@ -35,7 +35,8 @@ TEST_CASE("The loading panel briefs for the chosen stage") {
     for (const auto& known : stages) {
         CAPTURE(known.number);
         Briefing stage(known.stored);
-        stage.step(), stage.step();
+        stage.step();
+        stage.step();
         CHECK(stage.shown("STAGE_NUMBER") == known.number);
         CHECK(stage.shown("BREAF_TEXT") == known.briefing);
         CHECK(stage.shows(known.picture));

@@ -1,16 +1,16 @@
 #pragma once
-// The way into a stage: the loading panel, told which scene to bring.
+// Leads into a stage: shows the loading panel and tells it which scene to bring.
 #include <optional>
 #include <string>
 #include <string_view>
 
 #include "graph/steps.h"
 
-class StageRoad {
+class WayIntoStage {
 public:
     static constexpr const char* kLastStage = "LAST STAGE";  // preference: the scene played last
 
-    explicit StageRoad(LogicGraph& graph);
+    explicit WayIntoStage(LogicGraph& graph);
     void take(std::string scene);
 
     // "5_2" is the second part of stage 5. Stage 4 has only its third, and after the third the

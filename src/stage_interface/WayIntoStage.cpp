@@ -1,17 +1,17 @@
-#include "stage_interface/StageRoad.h"
+#include "stage_interface/WayIntoStage.h"
 
 #include "graph/library.h"
 #include "stage_interface/LOADING_PANEL.h"
 
-StageRoad::StageRoad(LogicGraph& graph)
+WayIntoStage::WayIntoStage(LogicGraph& graph)
     : panel_(graph, [this](ObjectRef panel) { write(panel, &LOADING_PANEL::LevelName, scene_); }) {}
 
-void StageRoad::take(std::string scene) {
+void WayIntoStage::take(std::string scene) {
     scene_ = std::move(scene);
     panel_.at({0, 0, 50000}, {}, "GUI", "loading_PANEL");
 }
 
-std::optional<std::string> StageRoad::partToPlay(std::string_view lastPlayed) {
+std::optional<std::string> WayIntoStage::partToPlay(std::string_view lastPlayed) {
     const auto stage = std::string(lastPlayed.substr(0, lastPlayed.find('_')));
     if (stage == "4") return "4_3";
     const int part = toInt(lastPlayed.substr(lastPlayed.rfind('_') + 1));

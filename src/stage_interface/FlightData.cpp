@@ -1,0 +1,29 @@
+#include "stage_interface/FlightData.h"
+
+#include "core/_PlayerDATA.h"
+#include "engine/visuals/growth.h"
+#include "engine/visuals/panels.h"
+#include "engine/visuals/widgets.h"
+#include "graph/library.h"
+
+void FlightData::takeScore() {
+    Preferences& preferences = display_.world().preferences();
+    if (preferences.has("SCORES"))
+        write(profile_, &PlayerDATA::SCORES, preferences.integer("SCORES"));
+    else
+        preferences.set("SCORES", read(profile_, &PlayerDATA::SCORES));
+    const int total = read(profile_, &PlayerDATA::SCORES);
+    write(score_, &Label::text, toText(total));
+    write(score_, &Growth::from, total);  // seen is what this flight adds
+}
+
+void FlightData::show() { fade_.begin(read(ruler_, &PanelAlpha::alpha), 1, 1, {.smooth = true}); }
+
+void FlightData::fade(float alpha) {
+    write(ruler_, &PanelAlpha::alpha, alpha);
+    write(pauseButton_, &PanelAlpha::alpha, alpha);
+    setAlpha<Label>(score_, alpha);
+    write(childNamed(score_, "PLATE"), &PanelAlpha::alpha, alpha);
+    setAlpha<Label>(balance_, 1 - alpha);
+    setAlpha<Label>(flightCoins_, alpha);
+}

@@ -1,0 +1,13 @@
+#include "stage_interface/SteeringMarks.h"
+
+#include "player/steering_choice.h"
+#include "services/FlurryMain.h"
+#include "services/Flurry_dataCollection.h"
+
+void SteeringMarks::show() {
+    const auto drags =
+        applySteering(display_, childTagged(touch_, "active"), childTagged(drag_, "active"));
+    if (drags)
+        display_.world().shared<FlurryMain>().GamePlayConfigControlChoose(
+            read(hub_, &Flurry_dataCollection::s_n), *drags ? 1 : 0);
+}
