@@ -21,6 +21,10 @@ ObjectList meshesOf(const LogicGraph& unit) {
 
 int damageOf(ObjectRef hitter) { return read(hitter, &GlobalVariables::Damage); }
 
+Verdict fallsWhenRammed(ObjectRef by) {
+    return hasTag(by, "Player") ? Verdict::kill : Verdict::damage;
+}
+
 Hits::Hits(LogicGraph& graph, WatchedObject& collider, int& health, HitFlash& flash,
            Answers answers)
     : health_(health), flash_(flash), answers_(std::move(answers)) {
@@ -169,15 +173,52 @@ void Death::begin(ObjectRef collider, int score, ObjectRef body) {
 
 void Death::atOnce(int score, ObjectRef body) {
     if (values_.COUNT_UNIT) record_.kill(score, values_);
-    const ObjectRef blast = spawn(unit_, "_explosions", values_.DeathExplosionType, body);
-    if (values_.in_boss) setParent(blast, parentOf(unit_.own()));
+    leaveBehind(spawn(unit_, "_explosions", values_.DeathExplosionType, body));
     bonuses_.drop(values_.Bonus, values_.Bonus_COUNT, body);
+    if (childNamed(unit_.own(), "TurretTower"))
+        leaveBehind(spawn(unit_, "", "TurretTower_Damaged", unit_.own()));
     leave_();
 }
 
-ObjectRef leaveWreck(const LogicGraph& unit) {
-    const bool leaves = static_cast<bool>(childNamed(unit.own(), "TurretTower"));
-    return leaves ? spawn(unit, "", "TurretTower_Damaged", unit.own()) : ObjectRef{};
+void Death::leaveBehind(ObjectRef remains) {
+    if (values_.in_boss) setParent(remains, parentOf(unit_.own()));
+}
+
+Life::Life(LogicGraph& unit, const DeathValues& values, WatchedObject& collider, int& health,
+           Manner manner)
+    : unit_(unit),
+      collider_(collider),
+      health_(health),
+      manner_(std::move(manner)),
+      bar_(unit, manner_.ready),
+      flash_(unit, manner_.flashing),
+      hits_(unit, collider, health, flash_,
+            {.survived = [this](ObjectRef by) { survived(by); },
+             .killed = [this](ObjectRef) { killed(); },
+             .judge = manner_.judge}),
+      death_(unit, values, manner_.leave) {}
+
+void Life::begin(ObjectRef body) {
+    death_.enlist();
+    fullHealth_ = health_;
+    body_ = body;
+    bar_.spawn(body, body);
+}
+
+void Life::survived(ObjectRef by) {
+    bar_.show(health_, fullHealth_);
+    if (manner_.survived) manner_.survived(by);
+    if (hasTag(by, "deactivate")) leave();
+}
+
+void Life::leave() {
+    over_ = true;
+    manner_.leave();
+}
+
+void Life::killed() {
+    over_ = true;
+    death_.begin(collider_, wrapMultiply(fullHealth_, manner_.score), body_);
 }
 
 void linger(const LogicGraph& graph, ObjectRef effect, float seconds) {

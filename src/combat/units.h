@@ -58,6 +58,9 @@ enum class Verdict : uint8_t {
     kill
 };  // kill: flash, then killed without subtraction
 
+// For aircraft: whoever rams one brings it down.
+Verdict fallsWhenRammed(ObjectRef by);
+
 // Every contact that begins on the collider: judged, flashed, subtracted, then survived or killed.
 // Several shots may hit in one step: a kill counts once, until health is given back.
 class Hits {
@@ -176,14 +179,16 @@ struct DeathValues : UnitKind {
     bool COUNT_UNIT = true;  // in the player's profile
     std::string DeathExplosionType = "ExplosionBig", Bonus = "Points";
     int Bonus_COUNT = 3;   // pickups
-    bool in_boss = false;  // the explosion moves on with the boss
+    bool in_boss = false;  // what is left of it moves on with the boss
 };
 
-// The death of a unit: it counts, explodes and leaves its pickups; then the unit takes itself away.
+// The death of a unit: it counts, explodes and leaves its pickups, and with a child "TurretTower" a
+// wreck; then the unit takes itself away.
 class Death {
 public:
     template <class Unit>
     Death(Unit& unit, Action leave) : Death(unit, unit, std::move(leave)) {}
+    Death(LogicGraph& unit, const DeathValues& values, Action leave);
 
     void enlist();  // when the unit comes into play
     // Its collider goes first, the rest follows when that is gone.
@@ -192,7 +197,7 @@ public:
     void atOnce(int score, ObjectRef body);
 
 private:
-    Death(LogicGraph& unit, const DeathValues& values, Action leave);
+    void leaveBehind(ObjectRef remains);
 
     LogicGraph& unit_;
     const DeathValues& values_;
@@ -204,8 +209,47 @@ private:
     Destroyer colliderGone_;
 };
 
-// What remains of a unit with a child "TurretTower"; nothing of others.
-ObjectRef leaveWreck(const LogicGraph& unit);
+// The life of a unit. Hits take from it, flash, and show what is left on the bar above the unit.
+// The last one is its death; a unit that the play area has left behind goes without one.
+class Life {
+public:
+    struct Manner {
+        Action ready;                                     // the bar hangs above the unit
+        std::function<ObjectList()> flashing;             // what flashes when it is hit
+        std::function<Verdict(ObjectRef by)> judge = {};  // none: all hits count
+        ObjectAction survived = {};                       // a hit that wasn't the last
+        int score = 1;                                    // times its full health
+        Action leave;                                     // dead or left behind
+    };
+    template <class Unit>
+    Life(Unit& unit, WatchedObject& collider, int& health, Manner manner)
+        : Life(unit, unit, collider, health, std::move(manner)) {}
+
+    // When the unit comes into play. The body carries the bar and blows up.
+    void begin(ObjectRef body);
+    void begin() { begin(unit_.own()); }
+    void leave();                        // without a bang
+    bool over() const { return over_; }  // from the fatal hit on, or when it is left behind
+    HealthBar& bar() { return bar_; }
+
+private:
+    Life(LogicGraph& unit, const DeathValues& values, WatchedObject& collider, int& health,
+         Manner manner);
+    void survived(ObjectRef by);
+    void killed();
+
+    LogicGraph& unit_;
+    WatchedObject& collider_;
+    int& health_;
+    const Manner manner_;
+    int fullHealth_ = 0;
+    ObjectRef body_;
+    bool over_ = false;
+    HealthBar bar_;
+    HitFlash flash_;
+    Hits hits_;
+    Death death_;
+};
 
 // Leaves an effect of a unit in the scene for a while after the unit has gone.
 void linger(const LogicGraph& graph, ObjectRef effect, float seconds);

@@ -2,7 +2,7 @@
 
 void ScriptedHelicopter::react() {
     onStart([this] { begin(); });
-    onPerFrame([this] { frame(); });
+    onPerFrame([this] { fly(); });
     onSignal("SHOW", [this] { glideIn(); });
     onSignal("SHOOT", [this] { shoot(); });
     onSignal("MOVE", [this] { changeSides(); });
@@ -13,12 +13,10 @@ void ScriptedHelicopter::begin() {
     if (!Z_MESH) tellMissing(*this, "its body Z_MESH");
     if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
     setParent(own(), frame_);
-    death_.enlist();
-    bar_.spawn(own(), own());
+    life_.begin();
 }
 
 void ScriptedHelicopter::ready() {
-    fullHealth_ = HEALTH;
     quarter_ = RELOAD_TIME / 4;
     setUp();
     sendSignal(*this, "SHOW");
@@ -69,16 +67,4 @@ void ScriptedHelicopter::crossed() {
 
 void ScriptedHelicopter::flyOff() { away_.begin(); }
 
-void ScriptedHelicopter::frame() {
-    if (destroyed_)
-        destroy(own());
-    else
-        fly();
-}
-
 void ScriptedHelicopter::fly() { away_.frame(); }
-
-void ScriptedHelicopter::survived(ObjectRef by) {
-    bar_.show(HEALTH, fullHealth_);
-    if (hasTag(by, "deactivate")) destroyed_ = true;
-}

@@ -51,29 +51,23 @@ private:
     void react();
     void begin();
     void ready();
-    void frame();
     void shoot();
     void burstOver();
     void changeSides();
     void setSide(float x);
     void crossed();
-    void survived(ObjectRef by);
 
     NamedObject frame_{*this, "_PlayerControls"};
-    int fullHealth_ = 0, shots_ = 0, moves_ = 0;
+    int shots_ = 0, moves_ = 0;
     float quarter_ = 0, depth_ = 0;
-    bool destroyed_ = false;
 
-    HealthBar bar_{*this, [this] { ready(); }};
-    HitFlash flash_{*this, [this] { return ObjectList{Z_MESH}; }};
-    Hits hits_{
-        *this,
-        Z_COLLIDER,
-        HEALTH,
-        flash_,
-        {.survived = [this](ObjectRef by) { survived(by); },
-         .killed = [this](ObjectRef) { death_.begin(Z_COLLIDER, wrapMultiply(fullHealth_, 10)); }}};
-    Death death_{*this, [this] { destroyed_ = true; }};
+    Life life_{*this,
+               Z_COLLIDER,
+               HEALTH,
+               {.ready = [this] { ready(); },
+                .flashing = [this] { return ObjectList{Z_MESH}; },
+                .score = 10,
+                .leave = [this] { destroy(own()); }}};
     Interpolate<float> glide_{*this,
                               {.changed = [this](float depth) { setDepth(depth); },
                                .finished = [this] { glided(glide_.value()); }}};

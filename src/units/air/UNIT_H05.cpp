@@ -37,24 +37,19 @@ private:
     void dropMine();
     void makeOff();
 
-    void survived(ObjectRef by);
-
     NamedObject frame_{*this, "_PlayerControls"};
-    int fullHealth_ = 0;
     float side_ = 0, lean_ = 0;  // where its sweeps begin; degrees of the next lean
     bool flying_ = false, inAction_ = false, leaving_ = false;
 
-    HealthBar bar_{*this, [this] { ready(); }};
-    HitFlash flash_{*this, [this] { return ObjectList{Z_MESH}; }};
-    Hits hits_{
+    Life life_{
         *this,
         Z_COLLIDER,
         HEALTH,
-        flash_,
-        {.survived = [this](ObjectRef by) { survived(by); },
-         .killed = [this](ObjectRef) { death_.begin(Z_COLLIDER, wrapMultiply(fullHealth_, 10)); },
-         .judge = [this](ObjectRef) { return inAction_ ? Verdict::damage : Verdict::ignore; }}};
-    Death death_{*this, [this] { destroy(own()); }};
+        {.ready = [this] { ready(); },
+         .flashing = [this] { return ObjectList{Z_MESH}; },
+         .judge = [this](ObjectRef) { return inAction_ ? Verdict::damage : Verdict::ignore; },
+         .score = 10,
+         .leave = [this] { destroy(own()); }}};
     Interpolate<Vec3> flyingIn_{*this,
                                 {.bound = [this](Vec3 place) { setLocalPosition(own(), place); },
                                  .finished =
@@ -73,7 +68,7 @@ private:
                                       {.bound = [this](float degrees) { roll(Z_MESH, degrees); },
                                        .finished = [this] { leanAgain(); }}};
     Delay nextMine_{*this, [this] { dropMine(); }};
-    Delay life_{*this, [this] { makeOff(); }};
+    Delay stay_{*this, [this] { makeOff(); }};
     FlyOff away_{*this, {.speed = 5000, .speedUp = 5, .turn = 35}};
 };
 
@@ -88,7 +83,7 @@ UNIT_H05::UNIT_H05() {
         nextMine_.begin(SHOOT_DELAY);
         sweep();
     });
-    onSignal("LIFE TIME", [this] { life_.begin(LIFE_TIME); });
+    onSignal("LIFE TIME", [this] { stay_.begin(LIFE_TIME); });
     onPerFrame([this] { frame(); });
 }
 
@@ -97,12 +92,10 @@ void UNIT_H05::begin() {
     if (!Z_COLLIDER) tellMissing(*this, "its collider Z_COLLIDER");
     if (!Z_GUN) tellMissing(*this, "its chute Z_GUN");
     setParent(own(), frame_);
-    death_.enlist();
-    bar_.spawn(own(), own());
+    life_.begin();
 }
 
 void UNIT_H05::ready() {
-    fullHealth_ = HEALTH;
     sendSignal(*this, "SHOW");
     sendSignal(*this, "LIFE TIME");
     flying_ = true;
@@ -148,12 +141,7 @@ void UNIT_H05::makeOff() {
 
 void UNIT_H05::frame() {
     if (!flying_) return;
-    bar_.level();
+    life_.bar().level();
     away_.frame();
-}
-
-void UNIT_H05::survived(ObjectRef by) {
-    bar_.show(HEALTH, fullHealth_);
-    if (hasTag(by, "deactivate")) destroy(own());
 }
 }  // namespace

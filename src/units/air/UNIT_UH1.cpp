@@ -33,13 +33,10 @@ private:
 
     void load();
     void shoot();
-    bool fighting() const { return !destroyed_ && orders_.fighting(); }
-
-    void survived(ObjectRef by);
+    bool fighting() const { return !life_.over() && orders_.fighting(); }
 
     NamedObject camera_{*this, "GameCamera"}, bullets_{*this, "BULLETS_CONTAINER"};
-    int fullHealth_ = 0;
-    bool ready_ = false, destroyed_ = false;
+    bool ready_ = false;
     ObjectRef body_, muzzle_;
     Vec3 goal_;
     Gate setOut_;
@@ -47,22 +44,16 @@ private:
     FightOrders orders_{*this, CAN_SHOOT, {[this] { shoot(); }, [this] { load(); }}};
     MoveTo crossing_{*this, [this] { crossed(); }};
     MoveTo flyingOn_{*this, [this] { destroy(own()); }};
-    HealthBar bar_{*this, [this] { setUp(); }};
-    HitFlash flash_{*this, [this] { return ObjectList{body_}; }};
-    Hits hits_{*this,
+    NextUpdate leaving_{*this, [this] { destroy(own()); }};
+    Life life_{*this,
                UnitCollider,
                Health,
-               flash_,
-               {.survived = [this](ObjectRef by) { survived(by); },
-                .killed =
-                    [this](ObjectRef) {
-                        destroyed_ = true;
-                        death_.begin(UnitCollider, wrapMultiply(fullHealth_, 10));
-                    }}};
-    NextUpdate leaving_{*this, [this] { destroy(own()); }};
-    Death death_{*this, [this] { leaving_.begin(); }};
+               {.ready = [this] { setUp(); },
+                .flashing = [this] { return ObjectList{body_}; },
+                .score = 10,
+                .leave = [this] { leaving_.begin(); }}};
     Delay loading_{*this, [this] {
-                       if (!destroyed_) sendSignal(*this, "S");
+                       if (!life_.over()) sendSignal(*this, "S");
                    }};
     Burst burst_{*this,
                  [this] {
@@ -91,7 +82,6 @@ UNIT_UH1::UNIT_UH1() {
 }
 
 void UNIT_UH1::begin() {
-    death_.enlist();
     body_ = childTagged(own(), "mesh");
     if (!body_) return tellMissing(*this, "a child tagged \"mesh\"");
     const Vec3 place = positionOf(own());
@@ -104,8 +94,7 @@ void UNIT_UH1::begin() {
     const char* door = right ? "ShootLocatorL" : "ShootLocatorR";
     muzzle_ = childNamed(body_, door);
     if (!muzzle_) return tellMissing(*this, std::string("a muzzle named ") + door);
-    fullHealth_ = Health;
-    bar_.spawn(own(), own());
+    life_.begin();
 }
 
 void UNIT_UH1::setUp() {
@@ -118,10 +107,10 @@ void UNIT_UH1::setUp() {
 
 void UNIT_UH1::frame() {
     if (!ready_) return;
-    bar_.face(camera_);
+    life_.bar().face(camera_);
     if (!setOut_.pass()) return;
     crossing_.atSpeed(own(), goal_, SPEED);
-    if (!destroyed_) sendSignal(*this, "SD");
+    if (!life_.over()) sendSignal(*this, "SD");
 }
 
 // On a wide screen the other side is still in the picture.
@@ -141,10 +130,5 @@ void UNIT_UH1::shoot() {
     spawnAt(*this, "Bullets", BULLET_TYPE, positionOf(muzzle_), rotationOf(muzzle_), bullets_);
     recoil_.kick(body_, muzzle_);
     burst_.shot(BilletsPerShoot, SHOOT_INTERVAL);
-}
-
-void UNIT_UH1::survived(ObjectRef by) {
-    bar_.show(Health, fullHealth_);
-    if (hasTag(by, "deactivate")) leaving_.begin();
 }
 }  // namespace

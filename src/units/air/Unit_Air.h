@@ -57,15 +57,13 @@ private:
     ClipPlay clip_{*this};
     Delay aiming_{*this, [this] { shoot(); }};
     HitFlash flash_{*this, [this] { return ShowDamage_On; }, {.depth = Depth::alone}};
-    Hits hits_{
-        *this,
-        UnitCollider,
-        Health,
-        flash_,
-        {.survived = [this](ObjectRef by) { survived(by); },
-         .killed = [this](ObjectRef) { killed(); },
-         .judge =
-             [](ObjectRef by) { return hasTag(by, "Player") ? Verdict::kill : Verdict::damage; }}};
+    Hits hits_{*this,
+               UnitCollider,
+               Health,
+               flash_,
+               {.survived = [this](ObjectRef by) { survived(by); },
+                .killed = [this](ObjectRef) { killed(); },
+                .judge = fallsWhenRammed}};
     Destroyer colliderGone_{
         *this, [this] {
             record_.kill(wrapMultiply(fullHealth_, 10), {uGround, uAir, uWater});

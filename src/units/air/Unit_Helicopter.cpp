@@ -20,8 +20,7 @@ void Unit_Helicopter::begin() {
     if (!rotor_) return tellMissing(*this, "a rotor named \"vint\"");
     body_ = childTagged(own(), "animationContainer");
     if (!body_) return tellMissing(*this, "a child tagged \"animationContainer\"");
-    fullHealth_ = Health;
-    bar_.spawn(own(), body_);
+    life_.begin(body_);
 }
 
 void Unit_Helicopter::carryCollider() { UnitCollider = collider_.at(own(), "", "AirUnitCollider"); }
@@ -34,7 +33,6 @@ void Unit_Helicopter::takeOff() {
     smoke_ = childTagged(own(), "FX", Depth::withDescendants);
     ShowDamage_On = childrenTagged(own(), "mesh", Depth::withDescendants);
     if (ShowDamage_On.empty()) return tellMissing(*this, "a part tagged \"mesh\"");
-    death_.enlist();
     if (!Spawned) sleep();
     CanUpdate = true;
 }
@@ -69,11 +67,6 @@ void Unit_Helicopter::shoot() {
     spawn(*this, "Bullets", "Rocket01_X1", muzzle_);
     if (!ShowDamage_On.empty()) recoil_.kick(ShowDamage_On.front(), muzzle_);
     sendSignal(*this, "S");
-}
-
-void Unit_Helicopter::survived(ObjectRef by) {
-    bar_.show(Health, fullHealth_);
-    if (hasTag(by, "deactivate")) leaving_.begin();
 }
 
 void Unit_Helicopter::leave() {

@@ -3,9 +3,7 @@
 
 namespace {
 class Unit_PathFlier final : public Unit_CAR {
-    Verdict judge(ObjectRef by) const override {
-        return hasTag(by, "Player") ? Verdict::kill : Verdict::damage;
-    }
+    Verdict judge(ObjectRef by) const override { return fallsWhenRammed(by); }
 };
 
 const GraphType<Unit_PathFlier> type{"Unit_PathFlier"};

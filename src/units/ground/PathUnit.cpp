@@ -1,16 +1,10 @@
 #include "units/ground/PathUnit.h"
 
 PathUnit::PathUnit() {
-    onStart([this] { begin(); });
+    onStart([this] { life_.begin(); });
     onPerFrame([this] {
         if (ready_) frame();
     });
-}
-
-void PathUnit::begin() {
-    death_.enlist();
-    fullHealth_ = Health;
-    bar_.spawn(own(), own());
 }
 
 bool PathUnit::findLooks() {
@@ -23,19 +17,6 @@ bool PathUnit::findLooks() {
 void PathUnit::makeReady() {
     effects_.putOut();
     ready_ = true;
-}
-
-void PathUnit::frame() {
-    const Vec3 angles = anglesOf(bar_.bar());
-    setAngles(bar_.bar(), {angles.x, 180, angles.z});
-}
-
-// Walls behind the play area and the player's helicopter take it away without a bang.
-void PathUnit::survived(ObjectRef by) {
-    bar_.show(Health, fullHealth_);
-    if (!hasTag(by, "deactivate") && !hasTag(by, "Player")) return;
-    destroyed_ = true;
-    leaving_.begin();
 }
 
 void PathUnit::leave() {

@@ -17,41 +17,32 @@ protected:
     template <class Unit>
     static void exposeShared(Exposed<Unit>& values);
 
-    virtual void setUp() = 0;  // once the health bar hangs above the unit
-    virtual void frame();      // each, once it is ready
-    bool findLooks();          // false without a mesh
+    virtual void setUp() = 0;                      // once the health bar hangs above the unit
+    virtual void frame() { life_.bar().level(); }  // each, once it is ready
+    bool findLooks();                              // false without a mesh
     void makeReady();
     virtual Verdict judge(ObjectRef) const { return Verdict::damage; }
 
     PathDrive drive_{*this};
-    bool destroyed_ = false;  // from the fatal hit on, or from the one that removes it
+    bool destroyed() const { return life_.over(); }
 
 private:
-    void begin();
-    void survived(ObjectRef by);
     void leave();
 
-    int fullHealth_ = 0;
     bool ready_ = false;
     UnitEffects effects_{*this, ALL_FX};
-    HealthBar bar_{*this, [this] {
-                       switchOff(bar_.bar(), Depth::withDescendants);
-                       setUp();
-                   }};
-    HitFlash flash_{*this, [this] { return ShowDamage_On; }};
-    Hits hits_{*this,
+    NextUpdate leaving_{*this, [this] { leave(); }};
+    Life life_{*this,
                UnitCollider,
                Health,
-               flash_,
-               {.survived = [this](ObjectRef by) { survived(by); },
-                .killed =
-                    [this](ObjectRef) {
-                        destroyed_ = true;
-                        death_.begin(UnitCollider, fullHealth_);
+               {.ready = [this] { setUp(); },
+                .flashing = [this] { return ShowDamage_On; },
+                .judge = [this](ObjectRef by) { return judge(by); },
+                .survived =
+                    [this](ObjectRef by) {
+                        if (hasTag(by, "Player")) life_.leave();
                     },
-                .judge = [this](ObjectRef by) { return judge(by); }}};
-    NextUpdate leaving_{*this, [this] { leave(); }};
-    Death death_{*this, [this] { leaving_.begin(); }};
+                .leave = [this] { leaving_.begin(); }}};
 };
 
 template <class Unit>

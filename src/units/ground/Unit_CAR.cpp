@@ -33,7 +33,7 @@ void Unit_CAR::setUp() {
 void Unit_CAR::frame() {
     PathUnit::frame();
     face(gun_, helicopter_, LockAxis::y);
-    if (setOut_.pass() && !destroyed_) setOut();
+    if (setOut_.pass() && !destroyed()) setOut();
 }
 
 void Unit_CAR::setOut() {

@@ -112,11 +112,6 @@ void Unit_ForwardMove::killed(ObjectRef by) {
         blast_.at(own(), "_explosions", DeathExplosionType);
 }
 
-void Unit_ForwardMove::die() {
-    leaveWreck(*this);
-    leaving_.begin();
-}
-
 void Unit_ForwardMove::leave() {
     destroy(ALL_FX, FX_Delay);
     end(effects_.first());

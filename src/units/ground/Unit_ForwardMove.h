@@ -51,7 +51,6 @@ private:
     void drive();
     void survived(ObjectRef by);
     void killed(ObjectRef by);
-    void die();
     void leave();
     void end(ObjectRef effect);
 
@@ -114,5 +113,5 @@ private:
     Delay holdGun_{*this, [this] { gunHeld_ = false; }};
     Spawner blast_{*this, [this](ObjectRef) { end(trail_); }};
     NextUpdate leaving_{*this, [this] { leave(); }};
-    Death death_{*this, [this] { die(); }};
+    Death death_{*this, [this] { leaving_.begin(); }};
 };

@@ -11,9 +11,7 @@ Unit_TURRETHIDED::Unit_TURRETHIDED() {
 
 void Unit_TURRETHIDED::begin() {
     toTheGround_.begin(own(), "HIDE", {.speed = -100});
-    death_.enlist();
-    fullHealth_ = Health;
-    bar_.spawn(own(), own());
+    life_.begin();
 }
 
 void Unit_TURRETHIDED::setUp() {
@@ -31,23 +29,13 @@ void Unit_TURRETHIDED::setUp() {
 
 void Unit_TURRETHIDED::frame() {
     if (!ready_) return;
-    bar_.face(camera_);
+    life_.bar().face(camera_);
     if (!gunHeld_ && helicopter_) aimPoint_.begin(aimPoint_.value(), positionOf(helicopter_), 6);
 }
 
 void Unit_TURRETHIDED::aim(Vec3 point) {
     face(Z_GUN, point, LockAxis::y);
-    if (firstAim_.pass() && !destroyed_) sendSignal(*this, "SD");
-}
-
-void Unit_TURRETHIDED::survived(ObjectRef by) {
-    bar_.show(Health, fullHealth_);
-    if (hasTag(by, "deactivate")) leaving_.begin();
-}
-
-void Unit_TURRETHIDED::killed() {
-    destroyed_ = true;
-    death_.begin(UnitCollider, fullHealth_);
+    if (firstAim_.pass() && !life_.over()) sendSignal(*this, "SD");
 }
 
 void Unit_TURRETHIDED::showParticles(bool on) {

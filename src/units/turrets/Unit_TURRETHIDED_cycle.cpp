@@ -64,7 +64,7 @@ void Unit_TURRETHIDED::sink() {
     const bool wasBelow = below();
     place_ = wasBelow ? hidden : sinking;
     switchOff(aimMarker_, Depth::withDescendants);
-    bar_.hide();
+    life_.bar().hide();
     if (wasBelow) return loadedBelow();
     showParticles(true);
     sinking_.begin(own(), "HIDE", {.speed = -showAnimSpeed});
@@ -72,7 +72,7 @@ void Unit_TURRETHIDED::sink() {
 }
 
 void Unit_TURRETHIDED::loadedBelow() {
-    if (!destroyed_ && SHOOTING_LOOP) fireAgain();
+    if (!life_.over() && SHOOTING_LOOP) fireAgain();
 }
 
 void Unit_TURRETHIDED::fireAgain() {
@@ -82,7 +82,7 @@ void Unit_TURRETHIDED::fireAgain() {
 
 void Unit_TURRETHIDED::retreat() {
     if (below()) return;
-    bar_.hide();
+    life_.bar().hide();
     retreating_.begin(own(), "HIDE", {.speed = -1});
 }
 
