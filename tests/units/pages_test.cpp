@@ -52,6 +52,7 @@ TEST_CASE("What the pages show works as it stands there") {
     field.hit(balloon, 29);
     CHECK(balloon);
     field.hit(balloon, 1);
+    field.run(0.1f);
     CHECK_FALSE(balloon);
     field.run(5);
     CHECK(field.shots() > 0);
