@@ -37,7 +37,7 @@ REVIVE::REVIVE()
                                slow_.set(1);
                                destroy(own());
                            }}),
-      storeCheck_(*this, [this] { covered_ ? expire() : sendSignal(*this, "CIAPS"); }) {
+      storeCheck_(*this, [this] { lookAgain(); }) {
     onStart([this] { setPrice(); });
     onLateStart([this] { crashSeen_.begin(kCrashTime); });
     onSignal("SR", [this] { fadeIn_.begin(kUnseen, 1, fadeTime, {.smooth = true}); });
@@ -90,7 +90,8 @@ void REVIVE::expire() {
         covered_ = true;
         return storeCheck_.begin(0.05f);
     }
-    std::exchange(covered_, false) ? sendSignal(*this, "W") : answer("NOT REVIVED");
+    if (std::exchange(covered_, false)) return sendSignal(*this, "W");
+    answer("NOT REVIVED");
 }
 
 // Closes first: whoever hears the answer finds the offer on its way out.
@@ -117,12 +118,16 @@ void REVIVE::withdraw() {
 void REVIVE::openStore() {
     sendSignal(*this, "PC");
     store_ = openCoinStore(*this);
-    store_ ? storeOpened_.begin() : sendSignal(*this, "RC");
+    if (!store_) return sendSignal(*this, "RC");
+    storeOpened_.begin();
 }
 
 void REVIVE::watchStore() {
-    if (store_)
-        storeCheck_.begin(0.05f);
-    else
-        sendSignal(*this, "RC");
+    if (!store_) return sendSignal(*this, "RC");
+    storeCheck_.begin(0.05f);
+}
+
+void REVIVE::lookAgain() {
+    if (covered_) return expire();
+    sendSignal(*this, "CIAPS");
 }

@@ -25,6 +25,7 @@ private:
     void takeRevive();
     void openStore();
     void watchStore();
+    void lookAgain();
     void expire();
     void answer(const char* signal);
     void close();

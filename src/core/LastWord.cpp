@@ -4,5 +4,6 @@
 
 void LastWord::tell() {
     const Component* listener = to_ ? to_->component(listener_) : nullptr;
-    listener && !listener->on() ? again_.begin() : sendSignal(graph_, signal_, to_);
+    if (listener && !listener->on()) return again_.begin();
+    sendSignal(graph_, signal_, to_);
 }

@@ -20,7 +20,10 @@ private:
     void apply() {
         const bool ended = endedScene_ == world_.sceneCount();
         const float now = ended ? 1.f : float(scale);
-        now < 1 ? clock_.begin(world_.clock, now) : clock_.end();
+        if (now < 1)
+            clock_.begin(world_.clock, now);
+        else
+            clock_.end();
     }
 
     World& world_;

@@ -8,7 +8,12 @@ static const GraphType<PlayerDATA> type{"_PlayerDATA"};
 
 PlayerDATA::PlayerDATA() {
     onStart([this] { beginScene(); }, On::master);
-    onLateStart([this] { loadCounters(), awaitHub(); }, On::master);
+    onLateStart(
+        [this] {
+            loadCounters();
+            awaitHub();
+        },
+        On::master);
     onSignal("US", [this] { showScores(); });
     onGraphState([this] { followBalance(); },
                  [this] { shared<CoinFile>().newBalance.leave(newBalance_); }, {});

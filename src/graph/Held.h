@@ -42,7 +42,10 @@ public:
     ~Held() {
         while (!holds_.empty()) holds_.back()->end();
     }
-    Held& operator=(T base) { return base_ = base, *this; }
+    Held& operator=(T base) {
+        base_ = base;
+        return *this;
+    }
 
     T base() const { return base_; }  // what counts while nobody holds it
     operator T() const {

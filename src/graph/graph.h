@@ -36,7 +36,10 @@ struct TriggerActions {
 class NamedObject : public ObjectRef {
 public:
     NamedObject(LogicGraph& graph, const char* name);
-    NamedObject& operator=(ObjectRef object) { return ObjectRef::operator=(object), *this; }
+    NamedObject& operator=(ObjectRef object) {
+        ObjectRef::operator=(object);
+        return *this;
+    }
 };
 
 // A variable whose object's events the graph hears. They move along when the graph stores another

@@ -204,12 +204,15 @@ template <class T>
 class StepThrough {  // one entry per call from a copy taken at the first; nothing after the last
 public:
     std::optional<T> next(const std::vector<T>& list) {
-        if (!list_) list_ = list, index_ = 0;
+        if (!list_) reset(list);
         if (index_ < list_->size()) return (*list_)[index_++];
         list_.reset();
         return {};
     }
-    void reset(const std::vector<T>& list) { list_ = list, index_ = 0; }
+    void reset(const std::vector<T>& list) {
+        list_ = list;
+        index_ = 0;
+    }
 
 private:
     std::optional<std::vector<T>> list_;

@@ -56,9 +56,15 @@ void push(ObjectRef object, Vec3 impulse) {
 
 Quat facing(Vec3 from, Vec3 to, LockAxis lock) {
     Vec3 way = to - from, up{0, 1, 0};
-    if (lock == LockAxis::x) way.x = 0, up = {1, 0, 0};
+    if (lock == LockAxis::x) {
+        way.x = 0;
+        up = {1, 0, 0};
+    }
     if (lock == LockAxis::y) way.y = 0;
-    if (lock == LockAxis::z) way.z = 0, up = {-1, 0, 0};
+    if (lock == LockAxis::z) {
+        way.z = 0;
+        up = {-1, 0, 0};
+    }
     return looking(way, up);
 }
 

@@ -19,7 +19,10 @@ void PlayerControls::die() {
     fallBurning(spawn(*this, "_explosions", "ExplosionPlayer", geometry_), model_);
     sendSignal(*this, "CDACH", hub_);
     switchOff(geometry_, Depth::withDescendants);
-    lastLife_ ? loseLastLife() : offerRevive();
+    if (lastLife_)
+        loseLastLife();
+    else
+        offerRevive();
     theme_.begin();
 }
 

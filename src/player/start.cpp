@@ -53,7 +53,8 @@ void PlayerControls::equipMissiles() {
 }
 
 void PlayerControls::findMuzzles() {
-    weapons_->findMuzzles() ? nextStep("GUI_prepare") : stayGrounded();
+    if (!weapons_->findMuzzles()) return stayGrounded();
+    nextStep("GUI_prepare");
 }
 
 void PlayerControls::stayGrounded() {

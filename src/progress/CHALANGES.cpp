@@ -19,7 +19,11 @@ CHALANGES::CHALANGES()
       choosing_(
           *this, [this](const std::string& entry) { S_M_ACTIVE_VALUE += "_" + entry; },
           [this] { chosen_.begin(0.1f); }),
-      chosen_(*this, [this] { storeActive(), recallReward(), dropFinished(); }) {
+      chosen_(*this, [this] {
+          storeActive();
+          recallReward();
+          dropFinished();
+      }) {
     onStart([this] { findData(); });
     onLateStart([this] { firstLoad_.begin(0.5f); });
     onSignal("UPDATE", [this] { load(); });
@@ -37,7 +41,8 @@ void CHALANGES::findData() {
 // --- the stage
 
 void CHALANGES::load() {
-    choosing_.stop(), chosen_.stop();
+    choosing_.stop();
+    chosen_.stop();
     stage_ = world().preferences().text("STAGE", "1");
     STAGE_MISSIONS = "STAGE " + stage_;
     if (!MISSIONS_LIST)

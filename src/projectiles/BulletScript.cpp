@@ -4,7 +4,7 @@
 
 static const GraphType<BulletScript> type{"BulletScript"};
 
-BulletScript::BulletScript() : life_(*this, [this] { DestroyDelayFX ? sparkOut() : vanish(); }) {
+BulletScript::BulletScript() : life_(*this, [this] { end(DestroyDelayFX); }) {
     onStart([this] { smoke_ = DARK_SMOKE ? darkSmoke_ : lightSmoke_; });
     onLateStart([this] { life_.begin(DestroyDelay); });
     onPerFrame([this] { flight_.moveForward(own(), Speed); }, On::own);
@@ -13,15 +13,13 @@ BulletScript::BulletScript() : life_(*this, [this] { DestroyDelayFX ? sparkOut()
             if (ENABLE_SMOKE) emitOne(smoke_, positionOf(own()), 1, 0.1f);
         },
         On::own);
-    onContact({.begins = [this](ObjectRef other) { hit(other); }});
+    onContact({.begins = [this](ObjectRef other) { end(!hasTag(other, "deactivate")); }});
 }
 
-void BulletScript::hit(ObjectRef other) { hasTag(other, "deactivate") ? vanish() : sparkOut(); }
-
-void BulletScript::sparkOut() {
-    setLayer(own(), layer::hidden, Depth::withDescendants);
-    emitOne(spark_, positionOf(own()), 1, 0.2f);
-    vanish();
+void BulletScript::end(bool sparks) {
+    if (sparks) {
+        setLayer(own(), layer::hidden, Depth::withDescendants);
+        emitOne(spark_, positionOf(own()), 1, 0.2f);
+    }
+    switchOff(own(), Depth::withDescendants);
 }
-
-void BulletScript::vanish() { switchOff(own(), Depth::withDescendants); }

@@ -16,9 +16,7 @@ public:
     EXPOSE(Speed, DestroyDelay, DestroyDelayFX, ENABLE_SMOKE, DARK_SMOKE)
 
 private:
-    void hit(ObjectRef other);
-    void sparkOut();
-    void vanish();
+    void end(bool sparks);
 
     NamedObject spark_{*this, "impFX"}, lightSmoke_{*this, "smlS"}, darkSmoke_{*this, "SMOKE_DARK"};
     ObjectRef smoke_;

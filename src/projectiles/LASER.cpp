@@ -30,6 +30,8 @@ private:
     void grow();
     void burn();
     void shrink();
+    void rest();
+    void repeat();
     void leave();
     void aim();
     void setVolume(float volume);
@@ -40,7 +42,7 @@ private:
     TimedGate hurts_{*this};
     Interpolate<float> growth_, shrinking_, fading_;
     Delay burningTime_{*this, [this] { shrink(); }};
-    Delay restingTime_{*this, [this] { old_ ? leave() : grow(); }};
+    Delay restingTime_{*this, [this] { repeat(); }};
     Delay firstWait_{*this, [this] { grow(); }};
     Delay life_{*this, [this] { old_ = true; }};
 };
@@ -53,7 +55,7 @@ LASER::LASER()
     : growth_(*this,
               {.bound = [this](float width) { width_ = width; }, .finished = [this] { burn(); }}),
       shrinking_(*this, {.bound = [this](float width) { width_ = width; },
-                         .finished = [this] { CYCLE ? restingTime_.begin(DEATH_TIME) : leave(); }}),
+                         .finished = [this] { rest(); }}),
       fading_(*this, {.bound = [this](float volume) { setVolume(volume); },
                       .finished = [this] { switchSound(false); }}) {
     onStart([this] { begin(); });
@@ -83,6 +85,16 @@ void LASER::shrink() {
     burning_ = false;
     shrinking_.begin(LASER_WHIGHT, 0, time_to_END, {.smooth = true});
     fading_.begin(1, 0, time_to_END, {.smooth = true});
+}
+
+void LASER::rest() {
+    if (!CYCLE) return leave();
+    restingTime_.begin(DEATH_TIME);
+}
+
+void LASER::repeat() {
+    if (old_) return leave();
+    grow();
 }
 
 void LASER::leave() { destroy(own()); }

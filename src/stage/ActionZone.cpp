@@ -28,8 +28,8 @@ ActionZone::ActionZone() {
 
 void ActionZone::awaitPlayer() {
     const auto* player = graphOn<PlayerControls>(master());
-    const bool waits = player && !player->StartCheksDone;
-    waits ? nextLook_.begin(0.1f) : beginning_.begin(0.5f);
+    if (player && !player->StartCheksDone) return nextLook_.begin(0.1f);
+    beginning_.begin(0.5f);
 }
 
 void ActionZone::begin() {

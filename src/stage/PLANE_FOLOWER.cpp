@@ -5,10 +5,11 @@
 static const GraphType<PLANE_FOLOWER> type{"PLANE_FOLOWER"};
 
 PLANE_FOLOWER::PLANE_FOLOWER() {
-    onPerFrame([this] { BLOCK_UPDATE ? way_.begin(OFFSET_Z, CHECKED_OFFSET, delta) : watch(); });
+    onPerFrame([this] { keepDistance(); });
 }
 
-void PLANE_FOLOWER::watch() {
+void PLANE_FOLOWER::keepDistance() {
+    if (BLOCK_UPDATE) return way_.begin(OFFSET_Z, CHECKED_OFFSET, delta);
     OFFSET_Z = positionOf(follower_).z - positionOf(point_).z;
     if (OFFSET_Z < CHECKED_OFFSET) return;
     switchComponent(follower_, "DEFAULT_FOLOWER_Component", false);

@@ -16,7 +16,7 @@ public:
     EXPOSE(BLOCK_UPDATE, CHECKED_OFFSET, OFFSET_Z, delta)
 
 private:
-    void watch();
+    void keepDistance();
     void place(float offset);
 
     NamedObject follower_{*this, "DEFAULT FOLOWER"}, point_{*this, "FOLOW POS 1"};

@@ -7,9 +7,11 @@ SPAWN_WAVES_CONTROLLER::SPAWN_WAVES_CONTROLLER() {
 }
 
 void SPAWN_WAVES_CONTROLLER::watchUnits() {
-    firstChild(own()) ? unitsLeft_.begin(0.5f) : watchOthers();
+    if (firstChild(own())) return unitsLeft_.begin(0.5f);
+    watchOthers();
 }
 
 void SPAWN_WAVES_CONTROLLER::watchOthers() {
-    SpecialCheck.empty() ? end_.begin(wave_delay) : others_.begin();
+    if (SpecialCheck.empty()) return end_.begin(wave_delay);
+    others_.begin();
 }

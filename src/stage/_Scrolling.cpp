@@ -7,7 +7,10 @@ static const GraphType<Scrolling> type{"_Scrolling"};
 
 Scrolling::Scrolling() {
     onStart([this] { begin(); }, On::master);
-    onPerFrame([this] { ORBIT ? circle() : follow(); });
+    onPerFrame([this] {
+        if (ORBIT) return circle();
+        follow();
+    });
     onSignal("CSPEED", [this] { measurement_.begin(1); });
     onSignal("BOOST_DIST", [this] { askForBoost(); });
 }

@@ -43,7 +43,10 @@ private:
         shield(false);
     }
     void shield(bool on) {
-        on ? shield_.begin(master(), &PlayerControls::BLOCK_DAMAGE, true) : shield_.end();
+        if (on)
+            shield_.begin(master(), &PlayerControls::BLOCK_DAMAGE, true);
+        else
+            shield_.end();
         if (auto* ship = CARIER_MODE ? graphOn<CARIER>(ship_) : nullptr) ship->BLOCK_DAMAGE = on;
     }
 

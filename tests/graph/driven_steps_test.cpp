@@ -56,7 +56,8 @@ TEST_CASE("A step begun by an earlier one ends in the same frame; by itself or a
         if (++rounds < 3) middle.begin(0);
     });
     Delay late(stage.toy, stage.tell("late"));
-    before = &early, after = &late;
+    before = &early;
+    after = &late;
 
     middle.begin(0);
     stage.step();

@@ -65,7 +65,8 @@ TEST_CASE("Signals without a receiver come back; custom events climb up or reach
     CHECK(own.heard == "A ");
     CHECK(other.heard == "B ");
 
-    own.heard.clear(), other.heard.clear();
+    own.heard.clear();
+    other.heard.clear();
     sendUpwards(child.own(), "spawn");
     CHECK(child.heard == "child:spawn ");
     CHECK(own.heard == "child:spawn ");

@@ -5,7 +5,10 @@ namespace {
 struct Early final : LogicGraph {
     static constexpr bool ownerKnownAtWake = true;
     Early() {
-        onStart([this] { begun = true, knewFriend = static_cast<bool>(friend_); });
+        onStart([this] {
+            begun = true;
+            knewFriend = static_cast<bool>(friend_);
+        });
     }
     bool begun = false, knewFriend = false;
 

@@ -31,8 +31,15 @@ TEST_CASE("A flight bears flicks, lost focus and a turned phone at any frame rat
                 stage.setScreen(device.height, device.width);
                 turnedAt = world.clock.realTime();
             }
-            if (deed == 1) world.input().focus(false), world.step(frame), world.input().focus(true);
-            deed % 2 ? world.input().press(key::pointer) : world.input().release(key::pointer);
+            if (deed == 1) {
+                world.input().focus(false);
+                world.step(frame);
+                world.input().focus(true);
+            }
+            if (deed % 2)
+                world.input().press(key::pointer);
+            else
+                world.input().release(key::pointer);
             const ObjectRef helicopter = world.find("Helic"), eye = world.find("GameCamera");
             const auto* controls = graphOn<PlayerControls>(world.master());
             if (!helicopter || !eye || !controls) continue;
@@ -41,7 +48,8 @@ TEST_CASE("A flight bears flicks, lost focus and a turned phone at any frame rat
                 const ObjectRef play = world.find("P_PLAY"), view = world.find("PAUSE_MENU_CAMERA");
                 if (!isActive(play) || !view) continue;
                 const Vec3 pixel = view->component<Camera>()->toPixels(positionOf(play));
-                world.input().release(key::pointer), world.step(frame);
+                world.input().release(key::pointer);
+                world.step(frame);
                 stage.tap({pixel.x, pixel.y});
                 continue;
             }

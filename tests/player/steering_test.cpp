@@ -311,7 +311,10 @@ TEST_CASE("whatever the finger does, the whole helicopter stays in the picture")
             float left = 1080, right = 0, low = 1920, high = 0;
             for (float t = 0, next = 0; t < 40; t += frame) {
                 if (t >= next) {  // a flick from anywhere to anywhere, often over the edge
-                    if (random.between(0, 1)) stage.release(), stage.scroll(frame);
+                    if (random.between(0, 1)) {
+                        stage.release();
+                        stage.scroll(frame);
+                    }
                     stage.press({random.between(0.f, 1080.f), random.between(0.f, 1920.f)});
                     stage.scroll(frame);
                     stage.moveTo({random.between(-100.f, 1180.f), random.between(-100.f, 2020.f)});

@@ -23,7 +23,10 @@ public:
     ObjectRef hub = spawnNamed("_Level components/_GlobalDATA", "_GlobalDATA");
     Preferences& kept = world.preferences();
 
-    void fly(float distance) { setPosition(frame_, {0, 0, distance}), run(0.5f); }
+    void fly(float distance) {
+        setPosition(frame_, {0, 0, distance});
+        run(0.5f);
+    }
 
     void open(float seconds = 2) {
         profile.DISTANCE_CURENT_MULTIPLYERS = {1, 1, 1};

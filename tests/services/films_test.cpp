@@ -17,7 +17,10 @@ struct Films final : AdsService {
         loads++;
         if (answer == "loaded") listener.loaded(placement);
         if (answer == "refused") listener.notLoaded(placement, "no film");
-        if (answer == "nonsense") listener.notShown("a film", ""), listener.completed("", true);
+        if (answer == "nonsense") {
+            listener.notShown("a film", "");
+            listener.completed("", true);
+        }
     }
     void show(const std::string& placement) override {
         shown += placement + " ";

@@ -29,7 +29,8 @@ TEST_CASE("Clouds are scattered one per frame between the start and the finish, 
     for (const ObjectRef& cloud : all) {
         const Vec3 place = localPositionOf(cloud);
         CHECK((std::abs(place.x) <= 200 && place.y >= -100 && place.y <= 50));
-        nearest = std::min(nearest, place.z), farthest = std::max(farthest, place.z);
+        nearest = std::min(nearest, place.z);
+        farthest = std::max(farthest, place.z);
         CHECK(read(cloud, &Sprite::colour).a == 0.35f);
     }
     CHECK((nearest >= 0 && farthest <= 8000));

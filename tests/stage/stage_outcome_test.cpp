@@ -25,7 +25,10 @@ public:
         destroy(slowDown);
         profile = graphOn<PlayerDATA>(world.find("_PlayerDATA"));
     }
-    void fell() { destroy(unit), step(); }
+    void fell() {
+        destroy(unit);
+        step();
+    }
     void beHit() { hit(1000); }
     void useLastLife() {
         profile->STAGE_NUMBER = 7;

@@ -78,7 +78,10 @@ TEST_CASE("No shot flies at a player who still chooses boosts") {
         }
         CHECK(seconds > 8);  // the panel has stayed its full time
         CHECK(early == 0);
-        for (int later = 0; later < 4; later++) stage.run(1), fights += shots() > 0;
+        for (int later = 0; later < 4; later++) {
+            stage.run(1);
+            fights += shots() > 0;
+        }
     });
     CHECK(fights > 10);  // the same look finds shots once play has begun
 }

@@ -35,7 +35,10 @@ TEST_CASE("A spawner brings its waves one after the other, each when the one bef
         CHECK(stage.names() == "");
         stage.ask();
         CHECK(stage.names() == "Wave_JETS;");
-        for (int i = 0; i < 5; i++) stage.ask(), stage.run(0.2f);
+        for (int i = 0; i < 5; i++) {
+            stage.ask();
+            stage.run(0.2f);
+        }
         CHECK(stage.names() == "Wave_JETS;");
         stage.wipeOut();
         stage.run(4);
@@ -80,7 +83,10 @@ TEST_CASE("The units of every wave come to the player and fight; with the last t
         const ObjectList members = childrenOf(wave);
         REQUIRE(static_cast<int>(members.size()) == units);
         int shots = 0;
-        for (int i = 0; i < 50; i++) field.run(0.2f), shots = std::max(shots, field.count(shot));
+        for (int i = 0; i < 50; i++) {
+            field.run(0.2f);
+            shots = std::max(shots, field.count(shot));
+        }
         CHECK(field.profile.UNITS_TOTAL == units);
         CHECK(shots > 0);
         if (wave) {

@@ -49,7 +49,8 @@ TEST_CASE("A hint hides again after each showing but the first, each time after 
     stage.run(3);
     CHECK(isActive(hint));
 
-    switchOff(hint), switchOn(hint);
+    switchOff(hint);
+    switchOn(hint);
     stage.run(0.75f);
     switchOff(hint);
     stage.run(0.5f);
@@ -66,7 +67,8 @@ TEST_CASE("What is hidden appears when the watched object is destroyed") {
     const ObjectRef target = stage.object("tower"), ruin = stage.object("ruin"),
                     smoke = stage.object("smoke", {}, ruin), shown = stage.object("sign"),
                     part = stage.object("part", {}, shown), gone = stage.object("gone");
-    switchOff(ruin, Depth::withDescendants), switchOff(part);
+    switchOff(ruin, Depth::withDescendants);
+    switchOff(part);
     const ObjectRef watcher = stage.object("watcher");
     stage.add("TOGGLE_ONDESTROYTARGET_Component", watcher);
     stage.value<ObjectRef>(watcher, "TARGET") = target;
