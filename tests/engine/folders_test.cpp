@@ -23,7 +23,7 @@ TEST_CASE("Folders include only what stands before them") {
                                          "hub",      "player",   "stage",     "projectiles",
                                          "units",    "bosses",   "boosts",    "stage_interface",
                                          "results",  "menu",     "hangar",    "store",
-                                         "settings", "tutorial", "utility",   "accounts"};
+                                         "settings", "tutorial", "trials",    "accounts"};
     const auto place = [&](const std::string& folder) {
         return std::find(order.begin(), order.end(), folder) - order.begin();
     };

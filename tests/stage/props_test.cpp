@@ -1,5 +1,5 @@
-// Objects that end, hide, stay or appear by themselves. Their graphs are set up like scene data
-// does it.
+// Things that drive, sound, hide, appear or go by themselves. Their graphs are set up like scene
+// data does it.
 #include "engine/camera.h"
 #include "engine/sound/source.h"
 #include "stage.h"
@@ -130,4 +130,38 @@ TEST_CASE("What waits for another thing to be seen comes even when that has gone
     destroy(flare);
     stage.run(0.1f);
     CHECK(isComponentOn(ship, "Animation"));
+}
+
+TEST_CASE("A repeated sound waits from its end on, and not while its object is off") {
+    TestStage stage;
+    const ObjectRef horn = stage.object("horn");
+    stage.add("Play_Sound_owner_Component", horn);
+    stage.value<std::string>(horn, "sound") = "coin";
+    stage.value<bool>(horn, "loop_sound") = true;
+    stage.value<float>(horn, "loopDelay") = 1;
+    stage.value<float>(horn, "delay") = 0.5f;
+    const auto played = [&] { return stage.world.shared<Sounds>().played().size(); };
+    stage.run(0.25f);
+    switchOff(horn);
+    stage.run(2);
+    CHECK(played() == 0);
+    switchOn(horn);
+    stage.run(0.4f);
+    CHECK(played() == 1);
+    stage.run(0.95f);
+    CHECK(played() == 1);
+    stage.run(0.3f);
+    CHECK(played() == 2);
+}
+
+TEST_CASE("What drives ahead is equally fast at any frame rate") {
+    for (const float frame : {1 / 16.f, 1 / 128.f}) {
+        TestStage stage;
+        const ObjectRef ship = stage.object("ship");
+        setAngles(ship, {0, 90, 0});
+        stage.add("MovementForward_Component", ship);
+        stage.value<float>(ship, "SPEED") = 64;
+        for (float time = 0; time < 2; time += frame) stage.step(frame);
+        CHECK(positionOf(ship).x == doctest::Approx(128).epsilon(0.05));
+    }
 }

@@ -1,4 +1,4 @@
-#include "utility/UISetPos.h"
+#include "interface/UISetPos.h"
 
 #include "engine/device.h"
 #include "engine/world.h"

@@ -1,4 +1,4 @@
-#include "utility/H.h"
+#include "trials/H.h"
 
 #include <cmath>
 #include <numbers>

@@ -1,4 +1,4 @@
-#include "utility/placeholders.h"
+#include "trials/placeholders.h"
 
 #include "graph/holder.h"
 

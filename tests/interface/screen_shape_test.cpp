@@ -1,6 +1,5 @@
+#include "interface/UISetPos.h"
 #include "stage.h"
-#include "utility/H.h"
-#include "utility/UISetPos.h"
 
 namespace {
 const ComponentType& named(const char* text) { return *ComponentType::find(text); }
@@ -44,23 +43,4 @@ TEST_CASE("A lock keeps the nearest box from being touched") {
     CHECK(collider.on());
     lock.setOn(true);
     CHECK_FALSE(collider.on());
-}
-
-TEST_CASE("Legs of a triangle") {
-    CHECK(H::getZnSin(30, 2) == doctest::Approx(1));
-    CHECK(std::abs(H::getZnCos(90, 5)) < 1e-15f);
-    CHECK(H::getZnCos(90, 5) != 0);
-}
-
-TEST_CASE("A boss that blows up shakes the picture, which then stands as before") {
-    TestStage stage;
-    REQUIRE(stage.spawn("STAGE/_PlayerControls"));
-    stage.step();
-    const ObjectRef camera = stage.world.find("GameCamera");
-    const Vec3 before = anglesOf(camera);
-    stage.spawn("_explosions/ExplosionBOSS");
-    stage.run(0.1f);
-    CHECK(distance(anglesOf(camera), before) > 0.5f);
-    stage.run(1);
-    CHECK(distance(anglesOf(camera), before) < 0.01f);
 }

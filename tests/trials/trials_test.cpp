@@ -1,18 +1,14 @@
-// Small graphs that move their object.
 #include "engine/visuals/model.h"
 #include "stage.h"
+#include "trials/H.h"
 
-TEST_CASE("What drives ahead is equally fast at any frame rate") {
+TEST_CASE("What is steered by keys is equally fast at any frame rate") {
     for (const float frame : {1 / 16.f, 1 / 128.f}) {
         TestStage stage;
-        const ObjectRef ship = stage.object("ship"), steered = stage.object("HEAD");
-        setAngles(ship, {0, 90, 0});
-        stage.add("MovementForward_Component", ship);
-        stage.value<float>(ship, "SPEED") = 64;
+        const ObjectRef steered = stage.object("HEAD");
         stage.add("TRT_Component", stage.object("steering"));
         stage.world.input().press(key::w);
         for (float time = 0; time < 2; time += frame) stage.step(frame);
-        CHECK(positionOf(ship).x == doctest::Approx(128).epsilon(0.05));
         CHECK(positionOf(steered).z == doctest::Approx(1200).epsilon(0.07));
     }
 }
@@ -28,4 +24,10 @@ TEST_CASE("The lines of a path lie between its points, however their object is t
         stage.value<ObjectRef>(lines, point) = stage.object(point, {0, 0, z += 10});
     stage.step();
     CHECK(lines->component<Model>()->parts[0].find("turn 0 0 0") == std::string::npos);
+}
+
+TEST_CASE("Legs of a triangle") {
+    CHECK(H::getZnSin(30, 2) == doctest::Approx(1));
+    CHECK(std::abs(H::getZnCos(90, 5)) < 1e-15f);
+    CHECK(H::getZnCos(90, 5) != 0);
 }
