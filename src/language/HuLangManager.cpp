@@ -9,31 +9,12 @@
 
 static const PlainComponent<HuLangManager> type{"HuLangManager"};
 
-namespace {
-
-constexpr struct {
-    std::string_view code;
-    const LangTable& (*table)();
-} languages[] = {
-    {"ru", RussianLang::_mylang_dic},          {"en", EnglishLang::_mylang_dic},
-    {"fr", FrenchLang::_mylang_dic},           {"de", GermanLang::_mylang_dic},
-    {"es", SpanishLang::_mylang_dic},          {"it", ItalianLang::_mylang_dic},
-    {"ja", JapaneseLang::_mylang_dic},         {"ko", KoreanLang::_mylang_dic},
-    {"nl", NederlandLang::_mylang_dic},        {"pt", BraziliznLang::_mylang_dic},
-    {"pt-PT", BraziliznLang::_mylang_dic},     {"tr", TurkishLang::_mylang_dic},
-    {"zh-Hans", ChinaSimplyLang::_mylang_dic}, {"ar", ArabicLang::_mylang_dic},
-};
-
-}  // namespace
-
 LangManager& HuLangManager::texts() const { return world().shared<LangManager>(); }
 
 void HuLangManager::initLang() {
     my_lang = "en";
     LangManager::logLanguage(world(), my_lang);
     texts().lang_settings = &EnglishLang::_mylang_dic();
-    for (const auto& [code, table] : languages)
-        if (code == my_lang) texts().lang_settings = &table();
 }
 
 std::string HuLangManager::getTextByKey(std::string_view key) const {

@@ -1,5 +1,5 @@
 #pragma once
-// Another way to choose the language, by two-letter code. It always chooses English so far.
+// Another way to choose the language, by two-letter code: always "en" so far.
 #include <string>
 #include <string_view>
 

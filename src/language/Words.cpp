@@ -8,26 +8,11 @@
 
 static const PlainComponent<Word> type{"word"};
 
-namespace {
-constexpr struct {
-    const char* name;
-    const LangTable& (*texts)();
-} languages[] = {
-    {"Russian", RussianLang::_mylang_dic},     {"French", FrenchLang::_mylang_dic},
-    {"German", GermanLang::_mylang_dic},       {"Spanish", SpanishLang::_mylang_dic},
-    {"Italian", ItalianLang::_mylang_dic},     {"Japanese", JapaneseLang::_mylang_dic},
-    {"Korean", KoreanLang::_mylang_dic},       {"Dutch", NederlandLang::_mylang_dic},
-    {"Brazilian", BraziliznLang::_mylang_dic}, {"Portuguese", PortugueseLang::_mylang_dic},
-    {"Polish", PolishLang::_mylang_dic},       {"Turkish", TurkishLang::_mylang_dic},
-    {"Chinese", ChinaSimplyLang::_mylang_dic}, {"Arabic", ArabicLang::_mylang_dic},
-};
-
-std::string nameOf(const LangTable& texts) {
-    for (const auto& language : languages)
-        if (&language.texts() == &texts) return language.name;
+static std::string nameOf(const LangTable& texts) {
+    for (const Language& language : languages())
+        if (&language.texts() == &texts) return std::string(language.name);
     return "English";
 }
-}  // namespace
 
 Words::Words(World& world) : world_(world) {
     try {

@@ -1,5 +1,8 @@
 #pragma once
 // The texts of the fifteen languages. Each table is built at its first use and never changes.
+#include <string_view>
+#include <vector>
+
 #include "language/AbstractLang.h"
 
 struct EnglishLang : AbstractLang {
@@ -32,10 +35,10 @@ struct NederlandLang : AbstractLang {
 struct BraziliznLang : AbstractLang {
     static const LangTable& _mylang_dic();
 };
-struct PortugueseLang : AbstractLang {  // of Portugal; no device language selects it yet
+struct PortugueseLang : AbstractLang {  // of Portugal
     static const LangTable& _mylang_dic();
 };
-struct PolishLang : AbstractLang {  // no device language selects it yet
+struct PolishLang : AbstractLang {
     static const LangTable& _mylang_dic();
 };
 struct TurkishLang : AbstractLang {
@@ -47,3 +50,13 @@ struct ChinaSimplyLang : AbstractLang {
 struct ArabicLang : AbstractLang {
     static const LangTable& _mylang_dic();
 };
+
+struct Language {
+    std::string_view name;  // among the texts of a word in assets/words.json
+    const LangTable& (*texts)();
+    // What devices call it; testers ask for the first. Those without any aren't chosen yet.
+    std::vector<std::string_view> devices{};
+    // These decide whatever follows them, so "uk-UA" is served without being a known name.
+    std::vector<std::string_view> codes{};
+};
+const std::vector<Language>& languages();

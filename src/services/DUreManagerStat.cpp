@@ -18,7 +18,7 @@ namespace {
 constexpr const char* kCache = "DUre_FUSE_STAT";
 
 // "KEY=1;OTHER=2". A damaged text gives nothing, so that the defaults take its place.
-std::optional<Dictionary<int>> parsed(std::string_view text) {
+std::optional<Dictionary<int>> parsed(const Assets& assets, std::string_view text) {
     text = text.substr(0, text.find_last_not_of(';') + 1);
     if (text.empty()) return {};
     Dictionary<int> data;
@@ -33,7 +33,7 @@ std::optional<Dictionary<int>> parsed(std::string_view text) {
         if (!value || data.has(key)) return {};
         data.set(key, *value);
     }
-    return sensible(data);
+    return sensible(assets, data);
 }
 
 }  // namespace
@@ -41,7 +41,7 @@ std::optional<Dictionary<int>> parsed(std::string_view text) {
 // --- what all share
 
 std::optional<Dictionary<int>> DUreManagerStat::getDicStatFromPreferensGlobal() const {
-    return parsed(world_.preferences().text(kCache));
+    return parsed(world_.assets(), world_.preferences().text(kCache));
 }
 
 void DUreManagerStat::getStaticDicGlobal() {
@@ -55,14 +55,14 @@ int DUreManagerStat::returnTrueRateFromDic(std::string_view name) const {
 // The start hands them out to all, so those that come later wait for the next one.
 void DUreManagerStat::received(const Dictionary<int>& settings) {
     for (const auto& [key, value] : settings)
-        if (!makesSense(key, value))
+        if (!makesSense(world_.assets(), key, value))
             world_.log.runtime(Log::error, "The remote setting \"" + key + "\" can't be " +
                                                std::to_string(value) + ": it stays " +
                                                std::to_string(builtInSetting(key)) + ".");
     world_.shared<InstFuse>().fuse_data = settings;
     world_.shared<DUreManager>().init_global_param = 1;
     if (dict_config_static.empty()) return;  // the start is still to take them
-    forNextStart_ = sensible(settings);
+    forNextStart_ = sensible(world_.assets(), settings);
     keep(forNextStart_);
 }
 
@@ -130,7 +130,7 @@ void DUreManagerStat_Component::initBoolParametrs() {
 }
 
 Dictionary<int> DUreManagerStat_Component::getDicStatFromServer() {
-    return sensible(world().shared<InstFuse>().fuse_data);
+    return sensible(world().assets(), world().shared<InstFuse>().fuse_data);
 }
 
 void DUreManagerStat_Component::getDicStatStandart() {

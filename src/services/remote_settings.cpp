@@ -3,14 +3,17 @@
 #include <algorithm>
 #include <climits>
 
+#include "engine/assets.h"
+
 namespace {
 struct Range {
     int least = INT_MIN, most = INT_MAX;
 };
+constexpr int kLastStage = INT_MIN;  // stands for the last one in assets/templates/stages.json
 constexpr Range kAny{}, kSwitch{0, 1}, kCount{0}, kPrice{1};
-constexpr Range kEvery{-1};      // -1: each time
-constexpr Range kStage{-1, 15};  // below 1: none
-constexpr Range kPlace{1, 3};    // the map, the hangar, the results
+constexpr Range kEvery{-1};              // -1: each time
+constexpr Range kStage{-1, kLastStage};  // below 1: none
+constexpr Range kPlace{1, 3};            // the map, the hangar, the results
 
 struct Setting {
     const char* key;
@@ -88,14 +91,17 @@ int builtInSetting(std::string_view key) {
     return setting ? setting->builtIn : 0;
 }
 
-bool makesSense(std::string_view key, int value) {
+bool makesSense(const Assets& assets, std::string_view key, int value) {
     const Setting* setting = settingOf(key);
-    return !setting || (value >= setting->range.least && value <= setting->range.most);
+    if (!setting) return true;
+    int most = setting->range.most;
+    if (most == kLastStage) most = static_cast<int>(assets.values<float>("STAGES", "coins").size());
+    return value >= setting->range.least && value <= most;
 }
 
-Dictionary<int> sensible(const Dictionary<int>& settings) {
+Dictionary<int> sensible(const Assets& assets, const Dictionary<int>& settings) {
     Dictionary<int> result;
     for (const auto& [key, value] : settings)
-        result.set(key, makesSense(key, value) ? value : builtInSetting(key));
+        result.set(key, makesSense(assets, key, value) ? value : builtInSetting(key));
     return result;
 }

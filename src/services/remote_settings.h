@@ -4,11 +4,14 @@
 
 #include "core/Dictionary.h"
 
+class Assets;
+
 // Kept from the first start on. A service may send others as well.
 const Dictionary<int>& firstSettings();
 
 int builtInSetting(std::string_view key);
-bool makesSense(std::string_view key, int value);  // a key that the game doesn't know always does
+// A key that the game doesn't know always does. A stage may be named that the assets have.
+bool makesSense(const Assets& assets, std::string_view key, int value);
 
 // With the built-in values in place of those that make no sense.
-Dictionary<int> sensible(const Dictionary<int>& settings);
+Dictionary<int> sensible(const Assets& assets, const Dictionary<int>& settings);

@@ -55,35 +55,24 @@ TEST_CASE("An unknown word stays as it is and is told") {
 }
 
 TEST_CASE("Every word has all languages, and templates name only known words") {
-    const struct {
-        const char* name;
-        const LangTable& texts;
-    } languages[] = {
-        {"English", EnglishLang::_mylang_dic()},       {"Russian", RussianLang::_mylang_dic()},
-        {"French", FrenchLang::_mylang_dic()},         {"German", GermanLang::_mylang_dic()},
-        {"Spanish", SpanishLang::_mylang_dic()},       {"Italian", ItalianLang::_mylang_dic()},
-        {"Japanese", JapaneseLang::_mylang_dic()},     {"Korean", KoreanLang::_mylang_dic()},
-        {"Dutch", NederlandLang::_mylang_dic()},       {"Brazilian", BraziliznLang::_mylang_dic()},
-        {"Portuguese", PortugueseLang::_mylang_dic()}, {"Polish", PolishLang::_mylang_dic()},
-        {"Turkish", TurkishLang::_mylang_dic()},       {"Chinese", ChinaSimplyLang::_mylang_dic()},
-        {"Arabic", ArabicLang::_mylang_dic()},
-    };
     // Texts of the tables are words only in the languages whose tables have them in English.
     std::map<std::string_view, std::string_view> keys;
     for (const auto& [key, text] : EnglishLang::_mylang_dic()) keys[text] = key;
     keys.erase("SUPER SALE!!!");
 
+    CHECK(languages().size() == 15);
     TestStage stage;
     const Data words = readData(stage.world.options().assets + "/words.json");
     for (const auto& [word, texts] : words.fields) {
         CAPTURE(word);
         const auto key = keys.find(word);
         size_t expected = texts.field("note") ? 1 : 0;
-        for (const auto& [language, table] : languages) {
+        for (const Language& language : languages()) {
+            const LangTable& table = language.texts();
             const bool inTable = key != keys.end() && (&table == &EnglishLang::_mylang_dic() ||
                                                        table.at(key->second) != word);
-            const Data* text = texts.field(language);
-            CHECK_MESSAGE((text && !text->string.empty()) != inTable, word << ": " << language);
+            const Data* text = texts.field(language.name);
+            CHECK_MESSAGE((text && !text->string.empty()) != inTable, word, ": ", language.name);
             expected += !inTable;
         }
         CHECK(texts.fields.size() == expected);  // no other languages

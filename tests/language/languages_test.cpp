@@ -7,7 +7,7 @@
 
 namespace {
 
-struct Language {
+struct Translation {
     const char* name;
     const LangTable& texts;
     std::vector<std::string_view> english;  // beginnings of the keys whose texts stay English
@@ -16,7 +16,7 @@ struct Language {
 const std::vector<std::string_view> accounts = {"AU_", "LP_"};
 const std::vector<std::string_view> accountsAndStore = {"AU_", "LP_", "IAP_"};
 
-const Language translations[] = {
+const Translation translations[] = {
     {"Russian",
      RussianLang::_mylang_dic(),
      {"LP_IAP_4", "LP_IAP_5", "LP_IAP_6", "LP_IAP_7", "LP_H"}},
@@ -41,7 +41,7 @@ int placeholdersIn(std::string_view text) {
     return count;
 }
 
-bool staysEnglish(const Language& language, std::string_view key) {
+bool staysEnglish(const Translation& language, std::string_view key) {
     if (key == "IAP_N_29" || key == "IAP_D_29") return true;
     for (const std::string_view beginning : language.english)
         if (key.starts_with(beginning)) return true;
@@ -53,7 +53,7 @@ bool staysEnglish(const Language& language, std::string_view key) {
 TEST_CASE("every language has every text but the server responses, in its own words") {
     const LangTable& english = EnglishLang::_mylang_dic();
     REQUIRE(english.size() == 101);
-    for (const Language& language : translations) {
+    for (const Translation& language : translations) {
         CAPTURE(language.name);
         CHECK(language.texts.size() == 94);
         for (const auto& [key, text] : language.texts) {
@@ -73,7 +73,7 @@ TEST_CASE("only the missions hold a number, and the question for a rating names 
         const bool mission = key.ends_with("_in_level") || key.ends_with("_in_one_go");
         CHECK(placeholdersIn(text) == (mission ? 1 : 0));
     }
-    for (const Language& language : translations) {
+    for (const Translation& language : translations) {
         CAPTURE(language.name);
         const bool named =
             language.texts.at("rate_text_description").find("Skyrend") != std::string::npos;

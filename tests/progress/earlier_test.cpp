@@ -1,4 +1,5 @@
 // Games that were saved when stages had six missions and ranks went up to 18.
+#include <algorithm>
 #include <filesystem>
 
 #include "core/CoinFile.h"
@@ -8,6 +9,8 @@
 #include "menu/STAGES_BUTTON.h"
 #include "progress/CHALANGES.h"
 #include "progress/CHALANGE_BUTTON.h"
+#include "progress/Missions.h"
+#include "progress/StageTable.h"
 #include "stage.h"
 #include "support/temporary_folder.h"
 
@@ -97,4 +100,25 @@ TEST_CASE("New missions lead to the rewards of their lists, one after the other"
     game.run(8);
     CHECK(game.kept().text("S3M_ACTIVE") == "_DONE_DONE_DONE");
     CHECK(game.kept().integer("S3R") == 3);
+}
+
+TEST_CASE("The missions of every stage are chosen anew, once") {
+    TestStage stage;
+    Preferences& kept = stage.world.preferences();
+    const int last = stage.world.shared<StageTable>().last();
+    const auto start = [&] {
+        for (int number = 1; number <= last; number++)
+            kept.set(Missions::activeKey(toText(number)), "_AX2_DONE_REWARD");
+        stage.add("EarlierProgress", stage.object("hub"));
+    };
+    const auto left = [&] {
+        std::string stages;
+        for (int number = 1; number <= last; number++)
+            if (kept.has(Missions::activeKey(toText(number)))) stages += toText(number) + ' ';
+        return stages;
+    };
+    start();
+    CHECK(left() == "");
+    start();
+    CHECK(std::ranges::count(left(), ' ') == last);
 }

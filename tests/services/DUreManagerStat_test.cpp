@@ -6,6 +6,7 @@
 #include "engine/device.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
+#include "progress/StageTable.h"
 
 namespace {
 
@@ -81,7 +82,8 @@ TEST_CASE("Settings of the service come first and are kept; dangerous keys are n
 
 TEST_CASE(
     "A remote setting that makes no sense stays as it is built in, now and at the next start") {
-    struct {
+    const int lastStage = Hub().world.shared<StageTable>().last();
+    const struct {
         const char* key;
         int sent, holds;
     } cases[] = {{"HELICOPTER_1", 0, 25000},
@@ -92,7 +94,8 @@ TEST_CASE(
                  {"RATE_WINS", -1, -1},
                  {"IS_EVPL_ON", -4, 0},
                  {"DISTANCE_TO_COINS_EP", -1, 10000},
-                 {"AD_FUSE_1_Sales_Numb_Show", 16, 3},
+                 {"AD_FUSE_1_Sales_Numb_Show", lastStage, lastStage},
+                 {"AD_FUSE_1_Sales_Numb_Show", lastStage + 1, 3},
                  {"AD_PLAYHAVEN_Frequency", -2, 3},
                  {"IAP_COINS_PACK1", -1, -1},
                  {"UNKNOWN", -7, -7}};

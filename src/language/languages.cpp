@@ -1,0 +1,40 @@
+#include "language/languages.h"
+
+const std::vector<Language>& languages() {
+    static const std::vector<Language> all = {
+        {"English", EnglishLang::_mylang_dic, {"English"}},
+        {"Russian",
+         RussianLang::_mylang_dic,
+         {"Russian", "ru-RU", "tt-RU", "tt", "uk", "be", "be-BY", "kk", "kk-KZ"},
+         {"tt", "uk", "be", "kk"}},
+        {"French",
+         FrenchLang::_mylang_dic,
+         {"French", "fr-BE", "fr-CA", "fr-CH", "fr-FR", "fr-LU", "fr-MC"}},
+        {"German",
+         GermanLang::_mylang_dic,
+         {"German", "de-AT", "de-CH", "de-DE", "de-LI", "de-LU"}},
+        {"Spanish",
+         SpanishLang::_mylang_dic,
+         {"Spanish", "es-AR", "es-BO", "es-CL", "es-CO", "es-CR", "es-DO", "es-EC", "es-ES",
+          "es-GT",   "es-HN", "es-MX", "es-NI", "es-PA", "es-PE", "es-PR", "es-PY", "es-SV",
+          "es-UY",   "es-VE", "eu-ES", "ca",    "ca-ES", "gl",    "gl-ES"},
+         {"ca", "gl"}},
+        {"Italian", ItalianLang::_mylang_dic, {"Italian", "it-CH", "it-IT"}},
+        {"Japanese", JapaneseLang::_mylang_dic, {"Japanese", "ja-JP"}},
+        {"Korean", KoreanLang::_mylang_dic, {"Korean", "ko-KR"}},
+        {"Dutch", NederlandLang::_mylang_dic, {"Dutch", "nl-BE", "nl-NL"}},
+        {"Brazilian", BraziliznLang::_mylang_dic, {"Portuguese", "pt-BR"}},
+        {"Portuguese", PortugueseLang::_mylang_dic},
+        {"Polish", PolishLang::_mylang_dic},
+        {"Turkish", TurkishLang::_mylang_dic, {"tr", "tr-TR"}, {"tr"}},
+        {"Chinese",
+         ChinaSimplyLang::_mylang_dic,
+         {"ChineseSimplified", "zh", "zh-CN", "zh-HK", "zh-MO", "zh-SG", "zh-TW"},
+         {"zh"}},
+        {"Arabic",
+         ArabicLang::_mylang_dic,
+         {"Arabic", "ar-AE", "ar-BH", "ar-DZ", "ar-EG", "ar-IQ", "ar-JO", "ar-KW", "ar-LB", "ar-LY",
+          "ar-MA", "ar-OM", "ar-QA", "ar-SA", "ar-SY", "ar-TN", "ar-YE"}},
+    };
+    return all;
+}
