@@ -3,6 +3,7 @@
 #include "core/CoinFile.h"
 #include "core/_PlayerDATA.h"
 #include "graph/library.h"
+#include "progress/Missions.h"
 #include "progress/StageTable.h"
 #include "services/ABM.h"
 #include "services/DUreManager.h"
@@ -80,7 +81,7 @@ private:
     void countStages() {
         int visited = 0;
         for (int stage = 1; stage <= shared<StageTable>().last(); stage++)
-            visited += world().preferences().has("S" + toText(stage) + "M_ACTIVE");
+            visited += world().preferences().has(Missions::activeKey(toText(stage)));
         write(findObject(*this, "_PlayerDATA"), &PlayerDATA::zUnlockedStagesNumber, visited);
         reach(ABM::VETERAN, visited);
     }
