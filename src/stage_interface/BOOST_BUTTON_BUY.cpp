@@ -73,10 +73,10 @@ void BOOST_BUTTON_BUY::ownMagnet() {
 
 void BOOST_BUTTON_BUY::buy() {
     if (outcome_.settled()) return;
-    const bool canBuy = canBuy_ = purse_.affords(PRICE);
+    canBuy_ = purse_.affords(PRICE);
     sendSignal(*this, "P");
     if (!purse_.open() || distanceBought_) return;
-    if (!canBuy)
+    if (!canBuy_)
         openCoinStore(*this);
     else if (IS_DISTBOOST)
         buyDistance();

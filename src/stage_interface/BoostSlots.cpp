@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/assets.h"
 #include "graph/library.h"
 
 // The first helicopter opens one, the second two ...

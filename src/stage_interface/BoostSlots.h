@@ -1,7 +1,8 @@
 #pragma once
 // The places for bought boosts. Better helicopters have more of them open.
-#include "engine/assets.h"
 #include "stage_interface/INGAME_GUI_PREPARE.h"
+
+class Assets;
 
 class BoostSlots {
 public:

@@ -12,40 +12,32 @@ public:
     INGAME_GUI_PREPARE();
     ~INGAME_GUI_PREPARE() override;
 
-    std::string ANIMATION_TO_SET_SCREEN;  // clip that lays the parts out for this screen
-    NamedObject B_SHOP{*this, "SHOP"};    // the boost panel
-    ObjectList BOOST_SLOTS;               // where bought boosts go, the free ones
-    ObjectList INSTABOOST_SLOTS;          // the same for boosts that work at once
-    NamedObject BUY_AIRSTRIKE{*this, "BUY_AIRSTRIKE"};  // the buttons that sell boosts
-    NamedObject BUY_ARTSTRIKE{*this, "BUY_ARTSTRIKE"};
-    NamedObject BUY_DRONES{*this, "BUY_DRONES"};
-    NamedObject BUY_FLAYERS{*this, "BUY_FLAYERS"};
-    NamedObject BUY_HEAL{*this, "BUY_HEAL"};
-    NamedObject BUY_SATELLITE{*this, "BUY_SATELLITE"};
+    // --- the choice of boosts
+    NamedObject B_SHOP{*this, "SHOP"};          // its panel
+    ObjectList BOOST_SLOTS;                     // where bought boosts go, the free ones
+    ObjectList INSTABOOST_SLOTS;                // the same for boosts that work at once
     std::vector<std::string> HELICOPTERS_LIST;  // the first opens one slot, the second two ...
-    ObjectList HIDE_SPECIFIC;                   // sell the head start: not in every stage
-    NamedObject S4{*this, "SHOP"};              // what the panel shows in stage 4 only, and so on
-    NamedObject S7{*this, "SHOP"};
-    ObjectList S10;
-    ObjectList S11;
-    ObjectList S12;
-    ObjectList S13;
-    ObjectList S14;
-    ObjectList S15;
-    ObjectList S_OTHER;
+    NamedObject BUY_AIRSTRIKE{*this, "BUY_AIRSTRIKE"}, BUY_ARTSTRIKE{*this, "BUY_ARTSTRIKE"},
+        BUY_DRONES{*this, "BUY_DRONES"}, BUY_FLAYERS{*this, "BUY_FLAYERS"},
+        BUY_HEAL{*this, "BUY_HEAL"}, BUY_SATELLITE{*this, "BUY_SATELLITE"};
+    // What the panel shows in stage 4 only, and so on; in all others S_OTHER.
+    NamedObject S4{*this, "SHOP"}, S7{*this, "SHOP"};
+    ObjectList S10, S11, S12, S13, S14, S15, S_OTHER;
+    ObjectList HIDE_SPECIFIC;  // sells the head start: gone where a stage has none
+
+    // --- the pause menu
     NamedObject PAUSE_MENU{*this, "PAUSE_MENU"};
-    NamedObject MISSION_TASK_A{*this, "MISSION TASK B"};  // texts of the three missions
-    NamedObject MISSION_TASK_B{*this, "MISSION TASK B"};
-    NamedObject MISSION_TASK_C{*this, "MISSION TASK B"};
-    NamedObject MISSION_PROGRESS_A{*this, "MISSION TASK B"};  // their bars
-    NamedObject MISSION_PROGRESS_B{*this, "MISSION TASK B"};
-    NamedObject MISSION_PROGRESS_C{*this, "MISSION TASK B"};
-    std::string sPauseIn;  // sounds
-    std::string sPauseOut;
-    ObjectList UIAnchors;    // lose their anchors once all stand in their places
-    float SCREEN_WIDTH = 0;  // pixels
-    float SCREEN_HEIGHT = 0;
-    bool RECORD = true;  // the player wants the flight filmed, as of the last pause
+    NamedObject MISSION_TASK_A{*this, "MISSION TASK B"}, MISSION_TASK_B{*this, "MISSION TASK B"},
+        MISSION_TASK_C{*this, "MISSION TASK B"};  // texts; the parent of each is its row
+    NamedObject MISSION_PROGRESS_A{*this, "MISSION TASK B"},
+        MISSION_PROGRESS_B{*this, "MISSION TASK B"}, MISSION_PROGRESS_C{*this, "MISSION TASK B"};
+    std::string sPauseIn, sPauseOut;  // sounds
+    bool RECORD = true;               // the player wants the flight filmed, as of the last pause
+
+    // --- the screen
+    float SCREEN_WIDTH = 0, SCREEN_HEIGHT = 0;  // pixels
+    std::string ANIMATION_TO_SET_SCREEN;        // clip that lays the parts out for it
+    ObjectList UIAnchors;                       // lose their anchors once all stand in their places
 
     EXPOSE(ANIMATION_TO_SET_SCREEN, B_SHOP, BOOST_SLOTS, INSTABOOST_SLOTS, BUY_AIRSTRIKE,
            BUY_ARTSTRIKE, BUY_DRONES, BUY_FLAYERS, BUY_HEAL, BUY_SATELLITE, HELICOPTERS_LIST,
