@@ -77,7 +77,7 @@ void BossGauge::look() {
     if (std::exchange(shown_, left) != left) {
         const float part = static_cast<float>(left) / static_cast<float>(full_);
         setScale(FILL, {std::max(part, kLeast), 1, 1});
-        left > 0 ? switchOn(BAR, Depth::withDescendants) : switchOff(BAR);
+        switchObject(BAR, left > 0, Depth::withDescendants);
     }
     if (left > 0) again_.begin(0.1f);
 }

@@ -11,7 +11,10 @@ constexpr float kHighest = 210;  // ahead of the frame: further up no weapon of 
 class ComesIntoReach final : public LogicGraph {
 public:
     ComesIntoReach() {
-        onStart([this] { BOSS ? look() : tellMissing(*this, "its BOSS"); });
+        onStart([this] {
+            if (!BOSS) return tellMissing(*this, "its BOSS");
+            look();
+        });
     }
 
     ObjectRef BOSS;         // nobody moves while anything of him is in reach

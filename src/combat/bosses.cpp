@@ -136,5 +136,8 @@ void WaveSequence::step(std::string_view folder, ObjectRef place) {
     over_ = !cycle_;
     if (over_) return;
     // A wave that could not be made is not waited for: asking at once would never end.
-    wave ? sendSignal(graph_, "S") : spawned_.begin(1);
+    if (wave)
+        sendSignal(graph_, "S");
+    else
+        spawned_.begin(1);
 }

@@ -91,7 +91,10 @@ bool PathDrive::prepare(float speed) {
         return true;
     }
     path_ = childTagged(graph_.own(), "waypoint", Depth::withDescendants);
-    if (!path_) return tellMissing(graph_, "a path tagged \"waypoint\""), false;
+    if (!path_) {
+        tellMissing(graph_, "a path tagged \"waypoint\"");
+        return false;
+    }
     setParent(path_, graph_.master());
     ahead_ = positionOf(path_) - positionOf(graph_.own());
     setSpeed(speed);

@@ -12,10 +12,12 @@ public:
         : over_(std::move(over)), pause_(graph, std::move(next)) {}
 
     void shot(int limit, float pause) {
-        if (++fired_ < limit)
+        if (++fired_ < limit) {
             pause_.begin(pause);
-        else if (fired_ == limit)
-            fired_ = 0, over_();
+        } else if (fired_ == limit) {
+            fired_ = 0;
+            over_();
+        }
         // More than the limit (it was lowered meanwhile): the gun falls silent.
     }
     void reset() { fired_ = 0; }

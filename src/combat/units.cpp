@@ -114,7 +114,10 @@ void FightOrders::hear(const std::string& signal) {
         return;
     if (!spawned && signal == "A") {
         fighting_ = true;
-        answers_.begin ? answers_.begin() : sendSignal(unit_, "S");
+        if (answers_.begin)
+            answers_.begin();
+        else
+            sendSignal(unit_, "S");
     } else if (!spawned && signal == "SA") {
         fighting_ = false;
         if (answers_.end) answers_.end();

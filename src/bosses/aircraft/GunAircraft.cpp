@@ -19,7 +19,7 @@ GunAircraft::GunAircraft()
     onStart([this] { begin(); });
     onPerFrame([this] { frame(); });
     onSignal("SHOW", [this] { appear(); });
-    onSignal("MOVE", [this] { destroyed_ ? sendSignal(*this, "AWAY") : changeSides(); });
+    onSignal("MOVE", [this] { changeSides(); });
     onSignal("AWAY", [this] { flyOff(); });
 }
 
@@ -47,6 +47,7 @@ void GunAircraft::appear() {
 }
 
 void GunAircraft::changeSides() {
+    if (destroyed_) return sendSignal(*this, "AWAY");
     const Vec3 place = localPositionOf(own());
     const bool toTheLeft = place.x > 0;
     const float x = world().random.between(100.f, 150.f);

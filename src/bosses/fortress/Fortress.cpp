@@ -49,5 +49,8 @@ void Fortress::fall() {
 
 // What it has sent out may still be about.
 void Fortress::awaitWaves() {
-    firstChild(SPAWN_CONTAINER) ? waves_.begin(0.1f) : end_.callPickups();
+    if (firstChild(SPAWN_CONTAINER))
+        waves_.begin(0.1f);
+    else
+        end_.callPickups();
 }

@@ -65,7 +65,10 @@ void BOSS_STAGE15::turnTo(size_t side) {
 
 void BOSS_STAGE15::open() {
     const Side& side = sides_[side_];
-    side.clip ? opening_.begin(side.container, side.clip) : wake();
+    if (side.clip)
+        opening_.begin(side.container, side.clip);
+    else
+        wake();
 }
 
 void BOSS_STAGE15::wake() {
@@ -76,7 +79,10 @@ void BOSS_STAGE15::wake() {
 
 void BOSS_STAGE15::check() {
     const ObjectList& turrets = sides_[side_].turrets;
-    turrets.empty() ? cleared() : survivors_.begin(turrets);
+    if (turrets.empty())
+        cleared();
+    else
+        survivors_.begin(turrets);
 }
 
 void BOSS_STAGE15::cleared() {

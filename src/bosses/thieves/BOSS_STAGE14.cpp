@@ -60,7 +60,10 @@ void BOSS_STAGE14::reward() {
 
 void BOSS_STAGE14::watchMoney() {
     if (over_) return;
-    MONEY > 0 ? showMoney(MONEY) : loseMoney();
+    if (MONEY > 0)
+        showMoney(MONEY);
+    else
+        loseMoney();
 }
 
 void BOSS_STAGE14::showMoney(int coins) {

@@ -36,18 +36,17 @@ void Unit_ForwardMove::shoot() {
 }
 
 void Unit_ForwardMove::direct(ObjectRef shot, int number) {
-    const float gun = anglesOf(gun_).y;
+    float heading = anglesOf(gun_).y;
     const std::string name = nameOf(own());
     if (name == "Turret01")
-        setAngles(shot, {0, gun + entry(*this, kFan, number), 0});
+        heading += entry(*this, kFan, number);
     else if (name == "Turret02")
-        setAngles(shot, {0, gun + entry(*this, kSweep, number), 0});
+        heading += entry(*this, kSweep, number);
     else if (name == "Turret03")
-        gunHeld_ = true, setAngles(shot, {0, gun, 0});
+        gunHeld_ = true;
     else if (LOOK)
-        face(shot, aimingPoint_);
-    else
-        setAngles(shot, {0, gun, 0});
+        return face(shot, aimingPoint_);
+    setAngles(shot, {0, heading, 0});
 }
 
 void Unit_ForwardMove::burstOver() {

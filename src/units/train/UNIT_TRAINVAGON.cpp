@@ -127,7 +127,10 @@ void UNIT_TRAINVAGON::build() {
     if (!body_) return tellMissing(*this, "a wagon with a child tagged \"M_SLOT\"");
     turrets_ = childrenTagged(wagon, "G_SLOT");
     if (turrets_.empty()) return tellMissing(*this, "a wagon with a child tagged \"G_SLOT\"");
-    LAST ? beforeArming_.begin(11) : sendSignal(*this, "CHECK");
+    if (LAST)
+        beforeArming_.begin(11);
+    else
+        sendSignal(*this, "CHECK");
 }
 
 std::string UNIT_TRAINVAGON::draw() {

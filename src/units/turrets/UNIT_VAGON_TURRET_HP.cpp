@@ -106,7 +106,10 @@ void UNIT_VAGON_TURRET_HP::frame() {
 }
 
 void UNIT_VAGON_TURRET_HP::fireFirst() {
-    OPEN_CLOSE_ANIM ? firstOpening_.begin(own(), OPEN_CLOSE_ANIMATION) : WagonTurret::fireFirst();
+    if (OPEN_CLOSE_ANIM)
+        firstOpening_.begin(own(), OPEN_CLOSE_ANIMATION);
+    else
+        WagonTurret::fireFirst();
 }
 
 // The hatch closes while it loads.
@@ -116,7 +119,10 @@ void UNIT_VAGON_TURRET_HP::load() {
 }
 
 void UNIT_VAGON_TURRET_HP::loaded() {
-    OPEN_CLOSE_ANIM ? opening_.begin(own(), OPEN_CLOSE_ANIMATION) : WagonTurret::loaded();
+    if (OPEN_CLOSE_ANIM)
+        opening_.begin(own(), OPEN_CLOSE_ANIMATION);
+    else
+        WagonTurret::loaded();
 }
 
 void UNIT_VAGON_TURRET_HP::shoot() {
@@ -133,7 +139,12 @@ void UNIT_VAGON_TURRET_HP::shootFromMuzzle() {
     lookForShot();
 }
 
-void UNIT_VAGON_TURRET_HP::lookForShot() { fixedShot_ ? shotFlies_.begin(0.1f) : holdGun(false); }
+void UNIT_VAGON_TURRET_HP::lookForShot() {
+    if (fixedShot_)
+        shotFlies_.begin(0.1f);
+    else
+        holdGun(false);
+}
 
 // One that stands alone and is left behind would fire after the player until the end of the stage.
 void UNIT_VAGON_TURRET_HP::survived(ObjectRef by) {

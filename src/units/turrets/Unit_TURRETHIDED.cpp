@@ -41,5 +41,8 @@ void Unit_TURRETHIDED::aim(Vec3 point) {
 void Unit_TURRETHIDED::showParticles(bool on) {
     auto* particles = ownerOn<ParticleSystem>(showFX);
     if (!particles) return;
-    on ? particles->play() : particles->stop();
+    if (on)
+        particles->play();
+    else
+        particles->stop();
 }

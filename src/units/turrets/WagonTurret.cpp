@@ -27,14 +27,22 @@ WagonTurret::WagonTurret(Pitch pitch)
       }) {
     onStart([this] { begin(); });
     onLateStart([this] { laser_ = contains(Bullet_Type, "LASER"); });
-    onSignal("S", [this] { hasFired_ ? shoot() : beforeFirst_.begin(FIRST_SHOOT_DELAY); });
+    onSignal("S", [this] {
+        if (hasFired_)
+            shoot();
+        else
+            beforeFirst_.begin(FIRST_SHOOT_DELAY);
+    });
     onSignal("SD", [this] { load(); });
 }
 
 void WagonTurret::begin() {
     muzzle_ = childTagged(z_GUN, "shootlocator", Depth::withDescendants);
     if (!muzzle_) tellMissing(*this, "a muzzle tagged \"shootlocator\" below its z_GUN");
-    LOOK ? facing_.begin(z_GUN, aimingPoint_, 1, LockAxis::y) : openFire();
+    if (LOOK)
+        facing_.begin(z_GUN, aimingPoint_, 1, LockAxis::y);
+    else
+        openFire();
 }
 
 void WagonTurret::openFire() {
