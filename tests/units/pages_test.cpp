@@ -68,7 +68,22 @@ TEST_CASE("docs/assets.md tells of each data file what it holds") {
         if (file.is_regular_file() && !stage)
             CHECK_MESSAGE(text.find('`' + name + '`') != text.npos, name << " lacks a line");
     }
-    const std::regex named("`([a-z0-9_/A-Z]+\\.json)`");
-    for (std::sregex_iterator at(text.begin(), text.end(), named), end; at != end; ++at)
-        CHECK_MESSAGE(std::filesystem::exists(folder / (*at)[1].str()), (*at)[1] << " is gone");
+}
+
+TEST_CASE("The files that the pages name are there") {
+    namespace fs = std::filesystem;
+    const fs::path home = assetsFolder() + "/..";
+    std::string files;
+    for (const char* folder : {"src", "tests", "tools", "assets", "docs"})
+        for (const auto& entry : fs::recursive_directory_iterator(home / folder))
+            files += '/' + entry.path().lexically_relative(home).string() + '\n';
+    std::vector<fs::path> pages{home / "README.md"};
+    for (const auto& entry : fs::directory_iterator(home / "docs")) pages.push_back(entry.path());
+    const std::regex named("`([^`\\s*]+\\.(cpp|h|json|md))`");
+    for (const fs::path& page : pages) {
+        const std::string text = readFile(page.string()).value_or("");
+        for (std::sregex_iterator at(text.begin(), text.end(), named), end; at != end; ++at)
+            CHECK_MESSAGE(files.find('/' + (*at)[1].str() + '\n') != files.npos,
+                          page.filename().string() << " names " << (*at)[1] << ", which is gone");
+    }
 }
