@@ -18,7 +18,7 @@ public:
     int SCORES = 0;                                  // total score
     int STAGE_NUMBER = 0;                            // of the stage being played
     bool STAGE_COMPLETE = false;                     // the stage is won
-    bool PLAYER_DEAD = false;                        // the helicopter was destroyed in the stage
+    bool PLAYER_DEAD = false;                        // the flight is over, or waits for a revive
     int UNITS_KILLED = 0;                            // in the stage
     int UNITS_TOTAL = 0;                             // in the stage
     int STARS_COLLECTED = 0;                         // in the stage

@@ -37,6 +37,6 @@ void BoostPanel::buy(ObjectRef button) {
     const ObjectRef boost = parentOf(button);
     sendSignal(menu_, "UP", boost);
     menu_.world().shared<FlurryMain>().BoostUpgradeProdTap(
-        toInt(menu_.stageToLoad), read(boost, &BOOST_UPGRADESHOP::NAME), 0);
+        toInt(menu_.chosenStage()), read(boost, &BOOST_UPGRADESHOP::NAME), 0);
     buttons_.answer(button, "PRESS_FX_SMALL");
 }

@@ -14,15 +14,12 @@ Departure::Departure(MainMenu& menu, PanelButtons& buttons) : menu_(menu) {
 }
 
 void Departure::leave() {
-    if (!contains(menu_.stageToLoad, "_")) {  // else it is the name of a scene already
-        const std::string stage = menu_.chosenStage();
-        write(menu_.GlobalDATA, &Flurry_dataCollection::s_n, toInt(stage));
-        const auto scene = sceneOf(stage);
-        if (!scene) return;
-        menu_.stageToLoad = *scene;
-        menu_.world().preferences().set(WayIntoStage::kLastStage, *scene);
-    }
-    wayIn_.take(menu_.stageToLoad);
+    const std::string stage = menu_.chosenStage();
+    write(menu_.GlobalDATA, &Flurry_dataCollection::s_n, toInt(stage));
+    const auto scene = sceneOf(stage);
+    if (!scene) return;
+    menu_.world().preferences().set(WayIntoStage::kLastStage, *scene);
+    wayIn_.take(*scene);
 }
 
 // The part played last, if it was of this stage. The last five stages have no parts.

@@ -1,5 +1,6 @@
 #pragma once
-// Coins, ranks and a fresh start for whoever tries the game out.
+// Coins, ranks and a fresh start for whoever tries the game out. Its button "tech" lies out of view
+// until somebody moves it into the picture.
 #include "core/Purse.h"
 #include "interface/Tap.h"
 #include "menu/PanelButtons.h"

@@ -29,4 +29,10 @@ void MainMenu::sound(const std::string& clip) {
     if (!clip.empty()) world().shared<Sounds>().play(*master(), clip);
 }
 
+void MainMenu::goToHangar() {
+    sendSignal(*this, "TO HANGAR");
+    screen = hangar;
+    sendSignal(*this, "AS_C");
+}
+
 std::string MainMenu::chosenStage() const { return world().preferences().text("STAGE", "1"); }

@@ -30,8 +30,7 @@ void StageChoice::store() {
     const std::string stage = nameOf(menu_.MapSelectButton_hited);
     if (stage.empty() || stage.find_first_not_of("0123456789") != stage.npos) return;
     menu_.sound(menu_.s_stageSelected);
-    menu_.stageToLoad = stage;
-    menu_.world().preferences().set("STAGE", menu_.stageToLoad);
+    menu_.world().preferences().set("STAGE", stage);
     showNumber();
     if (map_) sendSignal(menu_, "U", map_);
     markers_.begin(menu_.MAP_Stages);

@@ -42,9 +42,7 @@ void WeaponShop::open() {
 }
 
 void WeaponShop::goBack() {
-    sendSignal(menu_, "TO HANGAR");
-    menu_.screen = MainMenu::hangar;
-    sendSignal(menu_, "AS_C");
+    menu_.goToHangar();
     screens_.checkBadges();
 }
 

@@ -64,7 +64,6 @@ TEST_CASE("PLAY leads to the part of the stage that comes next") {
         MenuStage game;
         game.kept().set("STAGE", chosen);
         game.kept().set("LAST STAGE", last);
-        game.menu().stageToLoad = chosen;
         sendSignal(game.menu(), "PLAY");
         CHECK(game.kept().text("LAST STAGE") == scene);
         CHECK(bool(game.world.find("loading_PANEL copy")) == (std::string(last) != "5_7"));
@@ -74,7 +73,6 @@ TEST_CASE("PLAY leads to the part of the stage that comes next") {
 TEST_CASE("A stage that can't be loaded brings the player back to a map that answers") {
     MenuStage game;
     game.kept().set("STAGE", "99");
-    game.menu().stageToLoad = "99";
     game.tapPanel("PLAY");
     game.stage.run(1);
     game.tapPanel("SETTINGS");  // the curtain takes the touch
