@@ -77,6 +77,36 @@ TEST_CASE("A mine layer dives in, sweeps and mines, can be hit only then, and ma
     CHECK_FALSE(ship);
 }
 
+TEST_CASE("A mine layer whose time is up turns away, gathers speed and drops one more mine") {
+    for (const float time : {3.f, 5.f}) {  // as it leans over, and as it comes back
+        CAPTURE(time);
+        Battlefield field;
+        const ObjectRef ship = field.place("MINE LAYER", {100, 0, 600});
+        field.value<float>(ship, "LIFE_TIME") = time;
+        switchComponent(ship, "UNIT_H05_Component", true);
+        field.run(time);
+        const Vec3 place = localPositionOf(ship);
+        const float heading = anglesOf(ship).y;
+        const auto lean = [&] { return localAnglesOf(childNamed(ship, "Body")).z; };
+        const float leanBefore = lean();
+        const int mines = field.copies("MINE01");
+        REQUIRE(mines > 0);
+
+        field.run(0.5f);
+        const float slow = length(localPositionOf(ship) - place);
+        field.run(0.5f);
+        REQUIRE(ship);
+        CHECK(length(localPositionOf(ship) - place) > 3 * slow);
+        CHECK(localPositionOf(ship).z < place.z - 100);  // past the player
+        CHECK(std::abs(anglesOf(ship).y - heading) == doctest::Approx(35).epsilon(0.05));
+        CHECK(lean() == doctest::Approx(leanBefore).epsilon(0.01));
+        CHECK(field.copies("MINE01") == mines + 1);
+        field.run(1);
+        CHECK_FALSE(ship);
+        CHECK(field.profile.UNITS_KILLED == 0);
+    }
+}
+
 TEST_CASE("A laser kamikaze flies along with the player and takes its laser with it") {
     Battlefield field;
     const ObjectRef unit = field.place("Kamikazy LASER", {0, 0, 300}),
