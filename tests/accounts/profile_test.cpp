@@ -50,10 +50,8 @@ struct Phone {
         menu.stage.run(1.5f);
     }
     LoginMailManager::Profile profile() {
-        auto& account = world().shared<LoginMailManager>();
-        account.pref_dic.clear();
         PrefDan(world()).loadAll();
-        return account.pref_dic;
+        return world().shared<LoginMailManager>().pref_dic;
     }
     World& world() { return menu.world; }
     Preferences& kept() { return menu.kept(); }
@@ -83,6 +81,22 @@ TEST_CASE("Who logs in on a new phone has everything again") {
     AccountManager::logOut(fresh.world());
     CHECK(fresh.world().shared<LoginMailManager>().is_auto_login_comp == -1);
     CHECK(fresh.world().log.errors() == nothing);
+}
+
+TEST_CASE("What was bought under one account doesn't go out under the next") {
+    Phone phone;
+    const auto sent = [&phone] {
+        phone.world().shared<Indexer>().onfromTrei.raise();
+        return phone.server.profile;
+    };
+    phone.play();
+    phone.logIn({});
+    CHECK(sent().count("G8_B") == 1);
+    phone.logIn({{"coins", "5000"}});
+    const auto second = sent();
+    CHECK(second.at("coins") == "5000");
+    CHECK(second.at("H03_B") == "0");
+    for (const char* key : {"G8_B", "G8_U", "12AA", "S12M_DONE"}) CHECK(second.count(key) == 0);
 }
 
 TEST_CASE("A profile of an earlier version keeps open what was open, and offers the new missions") {
