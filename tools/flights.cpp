@@ -76,12 +76,20 @@ bool fly(const char* scene, const Plan& plan) {  // true: won
             const bool shipHit = ship && ship->CURENT_HEALTH < shipHealth;
             const int blastsNow = countBlasts(flight.world);
             if (hit || shipHit || blastsNow > blasts) {
-                if (now() - lastEvent > longest) longest = now() - lastEvent, quietFrom = lastPlace;
-                lastEvent = now(), lastPlace = positionOf(frame).z;
+                if (now() - lastEvent > longest) {
+                    longest = now() - lastEvent;
+                    quietFrom = lastPlace;
+                }
+                lastEvent = now();
+                lastPlace = positionOf(frame).z;
             }
-            health = controls->PlayerHealth, blasts = blastsNow;
+            health = controls->PlayerHealth;
+            blasts = blastsNow;
             if (shipHit) shipHealth = ship->CURENT_HEALTH;
-            if (now() >= next) course += " " + share(), next += 20;
+            if (now() >= next) {
+                course += " " + share();
+                next += 20;
+            }
             return flight.resultsCamera() || (!flight.won() && controls->PlayerDestroyed);
         },
         400);

@@ -133,7 +133,10 @@ bool record(Flight& flight, const Recordings& files) {
             rest.play(only(sounds, false), world.listenerVolume, seconds);
             leaders.play(leading(sounds), world.listenerVolume, seconds);
             others.play(behind(sounds), world.listenerVolume, seconds);
-            if (shown == 0 && flight.resultsCamera()) shown = now, won = flight.won();
+            if (shown == 0 && flight.resultsCamera()) {
+                shown = now;
+                won = flight.won();
+            }
             return shown > 0 && now > shown + 8;
         },
         400);

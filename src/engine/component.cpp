@@ -19,7 +19,12 @@ void Component::followState() {
     enabled_ = now;
     if (now && !started_) world().rosters_->toStart.push_back(this);
     applyWants();
-    world().guarded([this] { enabled_ ? enable() : disable(); });
+    world().guarded([this] {
+        if (enabled_)
+            enable();
+        else
+            disable();
+    });
 }
 
 void Component::applyWants() {

@@ -16,17 +16,26 @@ public:
     DataBuilder(std::string file, std::string_view text) : file_(std::move(file)), text_(text) {}
     Data result;
 
-    bool null() { return add(Data::none), true; }
-    bool boolean(bool flag) { return add(Data::boolean).flag = flag, true; }
+    bool null() {
+        add(Data::none);
+        return true;
+    }
+    bool boolean(bool flag) {
+        add(Data::boolean).flag = flag;
+        return true;
+    }
     bool number_integer(int64_t value) { return addNumber(double(value), true); }
     bool number_unsigned(uint64_t value) { return addNumber(double(value), true); }
     bool number_float(double value, const std::string&) { return addNumber(value, false); }
-    bool string(std::string& text) { return add(Data::text).string = std::move(text), true; }
+    bool string(std::string& text) {
+        add(Data::text).string = std::move(text);
+        return true;
+    }
     bool binary(std::vector<uint8_t>&) { return false; }  // not in JSON
-    bool start_object(size_t) { return open_.push_back(&add(Data::record)), true; }
-    bool end_object() { return open_.pop_back(), true; }
-    bool start_array(size_t) { return open_.push_back(&add(Data::list)), true; }
-    bool end_array() { return open_.pop_back(), true; }
+    bool start_object(size_t) { return open(Data::record); }
+    bool end_object() { return close(); }
+    bool start_array(size_t) { return open(Data::list); }
+    bool end_array() { return close(); }
 
     bool key(std::string& key) {
         if (open_.back()->field(key)) refuseDoubled(key);
@@ -55,6 +64,15 @@ private:
         }
         value->kind = kind;
         return *value;
+    }
+
+    bool open(Data::Kind kind) {
+        open_.push_back(&add(kind));
+        return true;
+    }
+    bool close() {
+        open_.pop_back();
+        return true;
     }
 
     bool addNumber(double value, bool whole) {

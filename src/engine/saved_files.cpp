@@ -42,7 +42,8 @@ SavedFiles::SavedFiles(std::string folder, Log& log) : folder_(std::move(folder)
 }
 
 SavedFiles::~SavedFiles() {
-    waiting_.clear(), waitingOnTheWay_.clear();  // whoever waits may be gone
+    waiting_.clear();  // whoever waits may be gone
+    waitingOnTheWay_.clear();
     if (writing_.valid()) finish();
     if (!changed_) return;
     begin(kLastTry);

@@ -109,8 +109,12 @@ void WindowEvents::take(const SDL_Event& event) {
         case SDL_KEYUP:
             if (event.key.keysym.sym == SDLK_BACKSPACE && event.type == SDL_KEYDOWN)
                 world_.shared<Touches>().eraseLast();
-            if (const int code = codeOf(event.key.keysym.sym); code && !event.key.repeat)
-                event.type == SDL_KEYDOWN ? input.press(code) : input.release(code);
+            if (const int code = codeOf(event.key.keysym.sym); code && !event.key.repeat) {
+                if (event.type == SDL_KEYDOWN)
+                    input.press(code);
+                else
+                    input.release(code);
+            }
             break;
         case SDL_TEXTINPUT:
             world_.shared<Touches>().type(event.text.text);
@@ -194,7 +198,10 @@ void WindowEvents::loseSecondFinger() {
 
 void WindowEvents::press(Vec2 share, bool down) {
     move(share);
-    down ? world_.input().press(key::pointer) : world_.input().release(key::pointer);
+    if (down)
+        world_.input().press(key::pointer);
+    else
+        world_.input().release(key::pointer);
 }
 
 void WindowEvents::move(Vec2 share) {
@@ -220,8 +227,9 @@ void WindowEvents::followDevice() {
     if (turned) move(place_);  // a finger that rests doesn't tell it
     device.orientation = width_ < height_ ? Orientation::portrait : Orientation::landscape;
     const bool typing = world_.shared<Touches>().chosenField() != nullptr;
-    if (typing != static_cast<bool>(SDL_IsTextInputActive()))
-        typing ? SDL_StartTextInput() : SDL_StopTextInput();  // the phone's keyboard comes and goes
+    const bool hasKeyboard = SDL_IsTextInputActive();  // that of the phone
+    if (typing && !hasKeyboard) SDL_StartTextInput();
+    if (!typing && hasKeyboard) SDL_StopTextInput();
     for (; openedAddresses_ < device.openedAddresses.size(); ++openedAddresses_) {
         const std::string& address = device.openedAddresses[openedAddresses_];
         const bool web = address.starts_with("https://") || address.starts_with("http://");

@@ -11,8 +11,14 @@ float Oscillator::advance(float hz) {
 
 // Rounds the jump of a saw or a square, which would otherwise sound of false pitches.
 static float roundedJump(float phase, float step) {
-    if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
-    if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
+    if (phase < step) {
+        const float t = phase / step;
+        return t + t - t * t - 1;
+    }
+    if (phase > 1 - step) {
+        const float t = (phase - 1) / step;
+        return t * t + t + t + 1;
+    }
     return 0;
 }
 

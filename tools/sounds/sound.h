@@ -44,12 +44,17 @@ private:
 // Resonance 0.7 is neutral, higher values ring.
 class Filter {
 public:
-    float low(float in, float hz, float resonance = 0.7f) { return run(in, hz, resonance), low_; }
+    float low(float in, float hz, float resonance = 0.7f) {
+        run(in, hz, resonance);
+        return low_;
+    }
     float band(float in, float hz, float resonance = 0.7f) {
-        return run(in, hz, resonance), band_ / resonance;
+        run(in, hz, resonance);
+        return band_ / resonance;
     }
     float high(float in, float hz, float resonance = 0.7f) {
-        return run(in, hz, resonance), in - band_ / resonance - low_;
+        run(in, hz, resonance);
+        return in - band_ / resonance - low_;
     }
 
 private:

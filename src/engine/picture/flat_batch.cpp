@@ -96,9 +96,13 @@ void FlatBatch::collect(const PictureFrame& frame, const View& view) {
         if (view.sees(p.layer)) addParticle(p, view);
     for (const RibbonInstance& r : frame.ribbons)
         if (view.sees(r.layer)) addRibbon(r, view);
-    for (const SpriteInstance& s : frame.sprites)
-        if (view.sees(s.layer))
-            s.facesCamera ? addMark(s, frame.clearSpot, view) : addSprite(s, view);
+    for (const SpriteInstance& s : frame.sprites) {
+        if (!view.sees(s.layer)) continue;
+        if (s.facesCamera)
+            addMark(s, frame.clearSpot, view);
+        else
+            addSprite(s, view);
+    }
     for (const TextInstance& t : frame.texts)
         if (view.sees(t.layer) && !t.text.empty()) addText(t, view);
 }

@@ -1,6 +1,7 @@
 #include "engine/picture/view.h"
 
 #include <algorithm>
+#include <array>
 
 namespace {
 constexpr float kShadowReach = 1000;  // how far from the camera shadows are drawn
@@ -10,8 +11,8 @@ Matrix rows(Vec3 x, Vec3 y, Vec3 z) {
     return {{x.x, y.x, z.x, 0, x.y, y.y, z.y, 0, x.z, y.z, z.z, 0, 0, 0, 0, 1}};
 }
 
-void put(float (&to)[4], Colour c) { to[0] = c.r, to[1] = c.g, to[2] = c.b, to[3] = c.a; }
-void put(float (&to)[4], Vec3 v, float w) { to[0] = v.x, to[1] = v.y, to[2] = v.z, to[3] = w; }
+void put(float (&to)[4], Vec3 v, float w) { std::ranges::copy(std::array{v.x, v.y, v.z, w}, to); }
+void put(float (&to)[4], Colour c) { put(to, {c.r, c.g, c.b}, c.a); }
 }  // namespace
 
 Matrix operator*(const Matrix& a, const Matrix& b) {

@@ -170,7 +170,12 @@ void Scenery::start() {
 
 void Scenery::grow(const Growth& growth, uint32_t seed, Soil& soil) {
     Walk walk(growth, *this, seed);
-    const auto each = [&](auto&& visit) { round ? walk.around(visit) : walk.along(visit); };
+    const auto each = [&](auto&& visit) {
+        if (round)
+            walk.around(visit);
+        else
+            walk.along(visit);
+    };
     if (growth.rate > 0)
         return each([&](const ModelPlace& place) { addSource(growth, place.position); });
     const auto parts = world().assets().modelNamed(growth.name);

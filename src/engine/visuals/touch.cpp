@@ -92,7 +92,10 @@ void Touches::raiseClicks() {
     }
     if (!input.wasReleased(key::pointer)) return;
     const ObjectRef left = std::exchange(pressed_, {});
-    input.wasLifted(key::pointer) ? letGo(left) : tell(left, {.family = widget, .text = "onPress"});
+    if (input.wasLifted(key::pointer))
+        letGo(left);
+    else
+        tell(left, {.family = widget, .text = "onPress"});
 }
 
 void Touches::letGo(const ObjectRef& button) {
