@@ -1,5 +1,6 @@
 #include "menu/Departure.h"
 
+#include "engine/assets.h"
 #include "graph/library.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
@@ -22,9 +23,9 @@ void Departure::leave() {
     wayIn_.take(*scene);
 }
 
-// The part played last, if it was of this stage. The last five stages have no parts.
+// The part played last, if it was of this stage.
 std::optional<std::string> Departure::sceneOf(const std::string& stage) const {
-    if (toInt(stage) > 10) return stage;
+    if (menu_.world().assets().findScene(stage)) return stage;  // it has no parts
     const std::string last = menu_.world().preferences().text(WayIntoStage::kLastStage);
     const bool again = last.substr(0, last.find('_')) == stage;
     return WayIntoStage::partToPlay(again ? last : stage + "_1");

@@ -24,11 +24,9 @@ public:
 
     Held<bool> IAP_SHOP = false;      // by a window over the menu, which is deaf meanwhile
     ObjectList MAP_Stages;            // the markers on the map
-    ObjectList MAP_Stages_BUTTONS;    // used by nobody
     ObjectList AllShopLots;           // weapons; each adds itself
     ObjectList All_HELICLots;         // helicopters
     ObjectRef MapSelectButton_hited;  // last touched of the panel, the strip and the map
-    ObjectRef CheckedShopButton;      // last tapped in the hangar
 
     // --- sounds
     std::string s_stageScroll, s_stageSelected, s_HelicShopIntro, s_HelicsScroll, s_EuipHelic,
@@ -41,16 +39,16 @@ public:
     NamedObject Z_BoostsUpgrade{*this, "BoostsUpgrade"}, QUIT_WINDOW{*this, "QUIT_WINDOW"},
         SETTINGS_WINDOW{*this, "SETTINGS_WINDOW"};
 
-    // --- the finger on a strip
+    // --- told to whoever looks on; the menu itself hardly reads it. The finger on a strip:
     float mouse_X_DOWN = 0, mouse_X_HELD = 0;  // pixels
     int CanScroll_INT = 0;                     // the way since then in steps; 0: still a tap
 
-    // --- the strip of stages
+    // The strip of stages:
     Vec3 Raycast_ScrollStart_pos, Raycast_Scroll_pos;         // under the finger: before and now
     float StagesPOS_X = 0, StagesPOS_Y = 0, StagesPOS_Z = 0;  // where it is
     float ScrollToX = 0;                                      // and where it goes
 
-    // --- the strips of the hangar: the one held last
+    // The strips of the hangar, the one held last:
     Vec3 AmmoRaycast_ScrollStart_pos, AmmoRaycast_Scroll_pos;
     float AmmoPOS_X = 0, AmmoPOS_Y = 0, AmmoPOS_Z = 0;
     float AmmoScrollToX = 0;
@@ -58,6 +56,8 @@ public:
     float KRATNOE = 10;  // apart stand its items
     ObjectRef equipedGUN_OBJ, equipedMISS_OBJ;
     float equipedGUN_POS = 0, equipedMISS_POS = 0;
+    ObjectRef CheckedShopButton;    // last tapped there
+    ObjectList MAP_Stages_BUTTONS;  // always empty
 
     // --- shared by the menu's parts
     enum Screen : uint8_t { none, map, hangar };  // none: the hangar is just opening
