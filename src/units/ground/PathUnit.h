@@ -22,9 +22,9 @@ protected:
     bool findLooks();                              // false without a mesh
     void makeReady();
     virtual Verdict judge(ObjectRef) const { return Verdict::damage; }
+    bool destroyed() const { return life_.over(); }
 
     PathDrive drive_{*this};
-    bool destroyed() const { return life_.over(); }
 
 private:
     void leave();
