@@ -1,5 +1,7 @@
 #include "stage_interface/BoostChoice.h"
 
+#include <map>
+
 #include "core/_PlayerDATA.h"
 #include "engine/animation.h"
 #include "engine/visuals/panels.h"
@@ -34,15 +36,12 @@ void BoostChoice::open() {
               world.shared<Words>().of("NO REVIVE IN THIS STAGE"));
 }
 
-// "S4" is for stage 4 alone, and so on.
 void BoostChoice::showExtras(int stage) {
-    const Variable* extras = variablesOf<INGAME_GUI_PREPARE>()->find("S" + toText(stage));
-    if (!extras) return switchOn(display_.S_OTHER);
-    void* const found = extras->in(&display_);
-    if (extras->kind == ValueKind::object)
-        switchOn(*static_cast<ObjectRef*>(found));
-    else
-        switchOn(*static_cast<ObjectList*>(found));
+    const std::map<int, ObjectList> ofOneStage{
+        {4, {display_.S4}}, {7, {display_.S7}}, {10, display_.S10}, {11, display_.S11},
+        {12, display_.S12}, {13, display_.S13}, {14, display_.S14}, {15, display_.S15}};
+    const auto found = ofOneStage.find(stage);
+    switchOn(found == ofOneStage.end() ? display_.S_OTHER : found->second);
 }
 
 void BoostChoice::openForLesson() {
@@ -55,7 +54,7 @@ void BoostChoice::beginLesson() { display_.world().clock.set(0.001f); }
 
 void BoostChoice::close() {
     closes_.begin(display_.B_SHOP, kClip, {.speed = -1});
-    flightData_.show();
+    flightLabels_.show();
 }
 
 void BoostChoice::beginFlight() {

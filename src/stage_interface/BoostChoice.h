@@ -1,13 +1,13 @@
 #pragma once
 // The panel on which the player chooses boosts while the helicopter flies in. Each button sells by
 // itself: BOOST_BUTTON_BUY.
-#include "stage_interface/FlightData.h"
 #include "stage_interface/FlightFilm.h"
+#include "stage_interface/FlightLabels.h"
 
 class BoostChoice {
 public:
-    BoostChoice(INGAME_GUI_PREPARE& display, FlightData& flightData, FlightFilm& film)
-        : display_(display), flightData_(flightData), film_(film) {}
+    BoostChoice(INGAME_GUI_PREPARE& display, FlightLabels& flightLabels, FlightFilm& film)
+        : display_(display), flightLabels_(flightLabels), film_(film) {}
 
     void putAway();  // before the stage is seen
     void open();
@@ -26,7 +26,7 @@ private:
     static constexpr const char* kClip = "BOOST_SHOP_FADE ANIM";  // slides the panel in
 
     INGAME_GUI_PREPARE& display_;
-    FlightData& flightData_;
+    FlightLabels& flightLabels_;
     FlightFilm& film_;
     NamedObject profile_{display_, "_PlayerDATA"}, shade_{display_, "boost_BACKGROUND"};
     ClipPlay slides_{display_};

@@ -8,7 +8,7 @@ static const GraphType<INGAME_GUI_PREPARE> type{"INGAME_GUI_PREPARE"};
 INGAME_GUI_PREPARE::INGAME_GUI_PREPARE() : parts_(std::make_unique<DisplayParts>(*this)) {
     onStart([this] {
         parts_->layout.choose();
-        parts_->flightData.takeScore();
+        parts_->flightLabels.takeScore();
         parts_->slots.open();
     });
     onLateStart([this] { settle(); });
@@ -25,7 +25,7 @@ INGAME_GUI_PREPARE::INGAME_GUI_PREPARE() : parts_(std::make_unique<DisplayParts>
     onSignal("SET PAUSE", [this] { parts_->pause.open(); });
     onSignal("UNPAUSE", [this] { parts_->pause.resume(); });
     onGraphState({}, [this] { parts_->pause.letGo(); }, {});  // nobody could end it any more
-    onSignal("CONTROLS", [this] { parts_->steering.show(); });
+    onSignal("CONTROLS", [this] { parts_->steering.apply(); });
     onSignal("SET RECORD", [this] { parts_->film.showSwitch(); });
     onSignal("SET MM DATA", [this] { parts_->missions.show(); });
 }
@@ -34,7 +34,7 @@ INGAME_GUI_PREPARE::~INGAME_GUI_PREPARE() = default;
 // What the flight doesn't need yet is put away.
 void INGAME_GUI_PREPARE::settle() {
     parts_->boosts.putAway();
-    parts_->flightData.hide();
+    parts_->flightLabels.hide();
     parts_->pause.putAway();
     for (const ObjectRef& anchored : UIAnchors) removeComponent(anchored, "widget anchor");
     settled_.begin(2);
@@ -43,5 +43,5 @@ void INGAME_GUI_PREPARE::settle() {
 void INGAME_GUI_PREPARE::beginFlight() {
     parts_->pause.heedFocus();
     // The first flight has no boost panel that would make room for them.
-    if (!world().preferences().flag("tut_gc")) parts_->flightData.show();
+    if (!world().preferences().flag("tut_gc")) parts_->flightLabels.show();
 }

@@ -25,15 +25,14 @@ void PauseWindow::open() {
     World& world = display_.world();
     fadeOut_.stop();
     buttonsOut_.stop();
-    time_ = world.clock.scale() * 0.05f;
     switchOn(display_.PAUSE_MENU, Depth::withDescendants);
     display_.RECORD = world.preferences().flag("RECORD", true);
     sendSignal(display_, "SET RECORD");
     sendSignal(display_, "CONTROLS");
     sendSignal(display_, "SET MM DATA");
     sound_.begin(display_.own(), display_.sPauseIn);
-    buttonsIn_.begin(hidden_, shown_, time_, {.smooth = true});
-    fadeIn_.begin(0, 1, time_, {.smooth = true});
+    buttonsIn_.begin(hidden_, shown_, slideTime(), {.smooth = true});
+    fadeIn_.begin(0, 1, slideTime(), {.smooth = true});
     film_.pause();
 }
 
@@ -47,10 +46,12 @@ void PauseWindow::resume() {
     buttonsIn_.stop();
     sound_.begin(display_.own(), display_.sPauseOut);
     held_.end();
-    time_ = display_.world().clock.scale() * 0.05f;  // which may have changed meanwhile
-    fadeOut_.begin(1, 0, time_, {.smooth = true});
-    buttonsOut_.begin(shown_, hidden_, time_, {.smooth = true});
+    fadeOut_.begin(1, 0, slideTime(), {.smooth = true});
+    buttonsOut_.begin(shown_, hidden_, slideTime(), {.smooth = true});
 }
+
+// In game time, whatever its speed is now.
+float PauseWindow::slideTime() const { return display_.world().clock.scale() * 0.05f; }
 
 void PauseWindow::close() {
     switchOff(display_.PAUSE_MENU, Depth::withDescendants);

@@ -19,6 +19,7 @@ private:
     void stopClock();
     void close();
     void fade(float alpha);
+    float slideTime() const;
     void moveButtons(Vec3 place);
 
     INGAME_GUI_PREPARE& display_;
@@ -26,7 +27,6 @@ private:
     NamedObject buttons_{display_, "P_BUTTONS_CONTAINER"};
     Vec3 shown_, hidden_;  // places of the buttons
     ClockHold held_;       // while the menu is open
-    float time_ = 0;       // seconds in which it opens and closes
     bool heedsFocus_ = false;
 
     SoundPlay sound_{display_};

@@ -2,10 +2,10 @@
 // The pause menu offers two ways to steer. The chosen one is marked, and the helicopter follows it.
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
-class SteeringMarks {
+class SteeringChoice {
 public:
-    explicit SteeringMarks(INGAME_GUI_PREPARE& display) : display_(display) {}
-    void show();
+    explicit SteeringChoice(INGAME_GUI_PREPARE& display) : display_(display) {}
+    void apply();
 
 private:
     INGAME_GUI_PREPARE& display_;

@@ -1,4 +1,4 @@
-#include "stage_interface/FlightData.h"
+#include "stage_interface/FlightLabels.h"
 
 #include "core/_PlayerDATA.h"
 #include "engine/visuals/growth.h"
@@ -6,7 +6,7 @@
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
-void FlightData::takeScore() {
+void FlightLabels::takeScore() {
     Preferences& preferences = display_.world().preferences();
     if (preferences.has("SCORES"))
         write(profile_, &PlayerDATA::SCORES, preferences.integer("SCORES"));
@@ -17,9 +17,9 @@ void FlightData::takeScore() {
     write(score_, &Growth::from, total);  // seen is what this flight adds
 }
 
-void FlightData::show() { fade_.begin(read(ruler_, &PanelAlpha::alpha), 1, 1, {.smooth = true}); }
+void FlightLabels::show() { fade_.begin(read(ruler_, &PanelAlpha::alpha), 1, 1, {.smooth = true}); }
 
-void FlightData::fade(float alpha) {
+void FlightLabels::fade(float alpha) {
     write(ruler_, &PanelAlpha::alpha, alpha);
     write(pauseButton_, &PanelAlpha::alpha, alpha);
     setAlpha<Label>(score_, alpha);

@@ -1,10 +1,10 @@
-#include "stage_interface/SteeringMarks.h"
+#include "stage_interface/SteeringChoice.h"
 
 #include "player/steering_choice.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
 
-void SteeringMarks::show() {
+void SteeringChoice::apply() {
     const auto drags =
         applySteering(display_, childTagged(touch_, "active"), childTagged(drag_, "active"));
     if (drags)

@@ -3,9 +3,9 @@
 // button. It fades in when no boosts are sold any more.
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
-class FlightData {
+class FlightLabels {
 public:
-    explicit FlightData(INGAME_GUI_PREPARE& display) : display_(display) {}
+    explicit FlightLabels(INGAME_GUI_PREPARE& display) : display_(display) {}
 
     void takeScore();  // that of all flights before
     void hide() { fade(0); }
