@@ -9,7 +9,10 @@
 bool WeaponCard::open(const LogicGraph& graph, ObjectRef content, const std::string& weapon) {
     bool all = true;
     const auto found = [&](ObjectRef part, const char* name) {
-        if (!part) tellMissing(graph, name), all = false;
+        if (!part) {
+            tellMissing(graph, name);
+            all = false;
+        }
         return part;
     };
     const auto named = [&](ObjectRef in, const char* name, Depth depth = Depth::alone) {

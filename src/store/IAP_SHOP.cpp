@@ -32,7 +32,8 @@ void IAP_SHOP::begin() {
     rename(own(), "IAPShop");
     shared<CheckInternet>().getInternetConnect();
     Clock& clock = world().clock;
-    if (clock.scale() <= 0) clock.set(kStoreSpeed), stoodStill_ = true;  // else it would never open
+    stoodStill_ = clock.scale() <= 0;
+    if (stoodStill_) clock.set(kStoreSpeed);  // else it would never open
 }
 
 void IAP_SHOP::open() {

@@ -84,7 +84,12 @@ void TUT_BOOST_BUTTON_BUY::pointAtBoost() {
 
 void TUT_BOOST_BUTTON_BUY::feelTap() {
     if (!listens_) return;
-    if (const ObjectRef tapped = tap_.tapped()) same(*this, tapped, BUY_button) ? buy() : use();
+    const ObjectRef tapped = tap_.tapped();
+    if (!tapped) return;
+    if (same(*this, tapped, BUY_button))
+        buy();
+    else
+        use();
 }
 
 // --- the purchase

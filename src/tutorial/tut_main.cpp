@@ -44,7 +44,12 @@ void tut_main::goOn() {
     allDone_.begin(part_2_objects);
 }
 
-void tut_main::watchFirstPart() { part_1_objects.empty() ? finish(1) : first_.begin(); }
+void tut_main::watchFirstPart() {
+    if (part_1_objects.empty())
+        finish(1);
+    else
+        first_.begin();
+}
 
 void tut_main::awaitPlayer() {
     PLAYER_POS = positionOf(frame_).z;
@@ -55,7 +60,12 @@ void tut_main::awaitPlayer() {
     watchSecondPart();
 }
 
-void tut_main::watchSecondPart() { part_2_objects.empty() ? finish(2) : second_.begin(); }
+void tut_main::watchSecondPart() {
+    if (part_2_objects.empty())
+        finish(2);
+    else
+        second_.begin();
+}
 
 void tut_main::finish(int part) {
     world().preferences().set(kDone, part);

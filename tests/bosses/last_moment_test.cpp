@@ -153,7 +153,12 @@ TEST_CASE("A boss that falls while a revive is offered is a victory") {
         REQUIRE(flight.playUntilTime(victory - 0.3));
         flight.shootHelicopter();
         REQUIRE(flight.playUntil([&] { return bool(flight.world.find("REVIVE copy")); }, 3));
-        REQUIRE(flight.playUntil([&] { return flight.shootAllEnemies(), flight.decided(); }, 5));
+        REQUIRE(flight.playUntil(
+            [&] {
+                flight.shootAllEnemies();
+                return flight.decided();
+            },
+            5));
         flight.checkEnd();
         CHECK(flight.won());
     }
@@ -170,7 +175,10 @@ TEST_CASE("A boss that falls while the player buys coins for a revive is a victo
         REQUIRE(flight.playUntil([&] { return bool(flight.world.find("REVIVE copy")); }, 3));
         flight.tell("BUY", "REVIVE copy");
         REQUIRE(flight.playUntil([&] { return bool(flight.world.find("IAPShop")); }, 3));
-        const auto shootOn = [&] { return flight.shootAllEnemies(), false; };
+        const auto shootOn = [&] {
+            flight.shootAllEnemies();
+            return false;
+        };
         flight.playUntil(shootOn, 60);  // the game all but stands still
         REQUIRE(flight.decided());
         flight.tell("CLOSE", "IAPShop");

@@ -201,7 +201,10 @@ public:
     }
     void describe(int, int) override {}
     void share() override {
-        line_.answer([this] { films().UploadDidComplete(1), films().WasCloseEvent(); });
+        line_.answer([this] {
+            films().UploadDidComplete(1);
+            films().WasCloseEvent();
+        });
     }
 
     // --- social network and game centre: the same score for both

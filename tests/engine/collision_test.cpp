@@ -133,7 +133,10 @@ TEST_CASE("Each pair of meeting layers is found once while colliders come, go an
     CHECK(met() == third);
 
     for (int i = 0; i < count; i++) {
-        if (i % 3 == 0) ids[i] = index.add(&targets[i], 0), put(i);
+        if (i % 3 == 0) {
+            ids[i] = index.add(&targets[i], 0);
+            put(i);
+        }
         if (i % 3 == 1) index.setLayer(ids[i], 0);  // still where it stood
     }
     CHECK(met() == all);
@@ -228,7 +231,10 @@ TEST_CASE("Time of a step" * doctest::skip()) {
             for (const auto& [id, place] : many)
                 index.place(id, box(0.5f, 0.5f, 0.5f), place, {}, scene.sweep);
         });
-        const double find = microseconds([&] { pairs.clear(), index.pairs(pairs); });
+        const double find = microseconds([&] {
+            pairs.clear();
+            index.pairs(pairs);
+        });
         MESSAGE(scene.what << ": placed in " << place << " us, compared in " << find << " us, "
                            << pairs.size() << " touch");
     }

@@ -112,7 +112,8 @@ TEST_CASE("A refused write is told once and tried again, with all that belongs t
     files.write("coins", "0");
     files.write("bought", "boost");
     files.whenKept([&] { told++; });
-    files.save(), files.save();
+    files.save();
+    files.save();
     CHECK(log.errors().size() == 1);
     CHECK(told == 0);
     CHECK_FALSE(readFile(folder / "coins"));

@@ -103,7 +103,8 @@ TEST_CASE("Nothing stands in a pond that is to stay free") {
                               (free ? " free" : "")};
         const auto ponds = land.grown(land.scenery.grows[0]).size();
         Land planted;
-        planted.scenery.begins = 0, planted.scenery.ends = 1000;
+        planted.scenery.begins = 0;
+        planted.scenery.ends = 1000;
         planted.scenery.grows = {land.scenery.grows[0], "slab every 10 from 40 to 180 turn 0"};
         planted.stage.step();
         size_t slabs = 0;

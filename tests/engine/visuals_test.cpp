@@ -183,7 +183,8 @@ TEST_CASE("Where one reads from the right, a row stands the other way round") {
                         price = stage.object("price", {-90, 0, 0}),
                         bar = stage.object("bar", {-90, 0, 0});
         auto& label = stage.world.add<Label>(*text);
-        label.width = 200, label.align = "left";
+        label.width = 200;
+        label.align = "left";
         stage.world.add<Label>(*price).width = 200;  // in the middle of its button
         stage.world.add<Sprite>(*bar).pivot = {0, 0.5f};
         for (const ObjectRef& part : {text, price, bar}) {

@@ -205,13 +205,19 @@ TEST_CASE("a phone that is turned shows as many weapons as it can, at the ends o
     stage.openWeapons();
     const std::vector<std::string> guns = stage.weapons("G");
     const auto place = [&](const std::string& gun) { return stage.pixelOf(stage.weapon(gun)).x; };
-    const auto turn = [&](int width, int height) { stage.setScreen(width, height), stage.run(1); };
+    const auto turn = [&](int width, int height) {
+        stage.setScreen(width, height);
+        stage.run(1);
+    };
     turn(960, 540);
     CHECK(place(guns.front()) < 150);
     CHECK_FALSE(stage.world.find("GunArrowL"));
     turn(540, 960);
     CHECK(place(guns.front()) > 0);
-    while (const ObjectRef more = stage.world.find("GunArrowR")) stage.tap(more), stage.run(1);
+    while (const ObjectRef more = stage.world.find("GunArrowR")) {
+        stage.tap(more);
+        stage.run(1);
+    }
     turn(960, 540);
     CHECK(place(guns.back()) > 810);
     CHECK_FALSE(stage.world.find("GunArrowR"));

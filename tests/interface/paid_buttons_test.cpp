@@ -80,7 +80,10 @@ struct Player : MenuStage {
         stage.run(5);
     }
 
-    void missions() { panel({"ChalangesButton"}), tapAll("skip", "TopPanel_Camera"); }
+    void missions() {
+        panel({"ChalangesButton"});
+        tapAll("skip", "TopPanel_Camera");
+    }
     void weapons() { panel({"to_hangar", "to_AMMO"}); }
     void upgrades() { panel({"to_hangar", "to_boostUp"}); }
     void coinPacks() {

@@ -52,7 +52,8 @@ public:
         stage.release();
         world.input().release(key::escape);
         for (int window = 0; window < 6; window++) {
-            wait(3), step(30);  // the weapons look at themselves one a frame
+            wait(3);
+            step(30);  // the weapons look at themselves one a frame
             if (!inMenu()) return checkCoinsAndLog();
             if (!closeWindow()) break;
         }
@@ -185,8 +186,8 @@ TEST_CASE("A restless finger never gets the menu stuck") {
             done += std::to_string(way) + button + " ";
             if (way == 0) player.goBack();
             if (way == 1) player.press(button);  // and holds it
-            if (way == 2)
-                pick(2) ? player.stage.setScreen(960, 540) : player.stage.setScreen(540, 960);
+            const bool upright = way == 2 && pick(2) == 0;
+            if (way == 2) player.stage.setScreen(upright ? 540 : 960, upright ? 960 : 540);
             if (way == 3 || way == 4)
                 player.tapAt({static_cast<float>(pick(540)), static_cast<float>(pick(540))});
             if (way >= 5) player.touch(button);

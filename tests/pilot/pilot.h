@@ -17,7 +17,10 @@ public:
     void fly(Skill skill) { skill_ = skill; }  // from now on
     // Holds the finger at this share of the picture, {0, 0} its lower left corner; without one the
     // phone lies on the table.
-    void hide(std::optional<Vec2> hideout) { skill_ = hiding, hideout_ = hideout; }
+    void hide(std::optional<Vec2> hideout) {
+        skill_ = hiding;
+        hideout_ = hideout;
+    }
     // Presses a button in this frame and lets it go in the next; false when there is none in sight.
     bool tap(ObjectRef button, ObjectRef camera);
     bool tap(std::string_view button, std::string_view camera) {

@@ -29,7 +29,8 @@ public:
 class Settings : public Menu {
 public:
     Settings() {
-        step(), step();
+        step();
+        step();
         sendSignal(menu, "SHOW", window);
         run(0.2);
     }
@@ -110,7 +111,8 @@ TEST_CASE("A boss's theme takes over from the stage's when the boss wakes") {
 TEST_CASE("The question for a rating leads to the store's page, and closes") {
     for (const bool rates : {true, false}) {
         Menu menu;
-        menu.object("_GlobalDATA"), menu.object("_ZezeDevo");
+        menu.object("_GlobalDATA");
+        menu.object("_ZezeDevo");
         auto& ratings = menu.world.shared<DUreManager>();
         ratings.storeAddress = "https://store";
         ratings.is_rate_show = true;
@@ -136,7 +138,8 @@ TEST_CASE("A page of more games covers the menu until it is closed") {
     const ObjectRef cover = menu.object("ADD_LOAD_TRIGGER");
     const ObjectRef button = menu.object("MORE GAMES");
     menu.world.addComponent(*button, *ComponentType::find("B_MORE_GAMES_android_Component"));
-    menu.step(), menu.step();
+    menu.step();
+    menu.step();
     sendSignal(menu.menu, "A", button);
     CHECK(menu.menu.IAP_SHOP);
     CHECK(isActive(cover));

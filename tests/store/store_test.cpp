@@ -23,7 +23,8 @@ public:
         answers.initParams();
         if (sells)
             answers.sells({{SKConst::COINS_2000, "1,99 €"}, {SKConst::COINS_5000, "3,99 €"}});
-        step(), step();
+        step();
+        step();
         open();
     }
 
@@ -243,7 +244,8 @@ TEST_CASE("A window driven by the device's own shop adds each payout and shows t
     shop.onPurchase({"too much", {{true, 1e12}}});
     CHECK(shown.text == "@2147483647");
     shop.UpdateGUI();
-    stage.step(), stage.step();
+    stage.step();
+    stage.step();
     CHECK(balance.text == "2147483647");
     shop.Close();
     stage.step();

@@ -30,7 +30,10 @@ ObjectRef place(World& world, const char* key, int number, int count) {
 }  // namespace
 
 int main(int argc, char** argv) {
-    if (argc < 3) return std::puts("crowd TEMPLATE COUNT [off]"), 2;
+    if (argc < 3) {
+        std::puts("crowd TEMPLATE COUNT [off]");
+        return 2;
+    }
     const int count = std::atoi(argv[2]);
     const bool off = argc > 3 && std::strcmp(argv[3], "off") == 0;
     World world;
@@ -44,7 +47,10 @@ int main(int argc, char** argv) {
         for (int i = 0; i < count; i++) {
             if (crowd[i]) continue;
             crowd[i] = place(world, argv[1], i, count);
-            if (!crowd[i]) return std::printf("There is no template \"%s\".\n", argv[1]), 1;
+            if (!crowd[i]) {
+                std::printf("There is no template \"%s\".\n", argv[1]);
+                return 1;
+            }
             if (off) crowd[i]->setActive(false);
             made++;
         }

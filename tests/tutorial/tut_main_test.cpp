@@ -11,7 +11,8 @@ struct FirstFlight : TestStage {
         if (done) world.preferences().set("tutorial", done);
         lesson->setActive(false);
         director.TUT_BUY = lesson;
-        step(), step();
+        step();
+        step();
     }
     ObjectRef player = object("_PlayerControls"), lesson = object("lesson");
     Ear& hub = add<Ear>("_GlobalDATA");

@@ -181,7 +181,9 @@ TEST_CASE("A kamikaze rushes ahead and blows up on whatever it touches") {
 TEST_CASE("A burst that is interrupted is finished later; a reload keeps \"A\" from firing") {
     Battlefield field;
     auto& tank = field.enter<Unit>("TANK");
-    tank.BilletsPerShoot = 3, tank.ShootDelay = 1, tank.OnShootAnimation = false;
+    tank.BilletsPerShoot = 3;
+    tank.ShootDelay = 1;
+    tank.OnShootAnimation = false;
     field.run(0.5f);  // two shots
     REQUIRE(field.shots() == 2);
     field.signal<Unit>(tank.own(), "SA");

@@ -91,7 +91,9 @@ TEST_CASE("All shots of a burst fly where the gun pointed at the first") {
         Battlefield field;
         const ObjectRef place = field.place("HIDING TURRET");
         auto& turret = *graphOn<Unit_TURRETHIDED>(place);
-        turret.CANCEL_LOOK = held, turret.FIRSTSHOW_DELAY = 0, turret.BulletsDelay = 0.3f;
+        turret.CANCEL_LOOK = held;
+        turret.FIRSTSHOW_DELAY = 0;
+        turret.BulletsDelay = 0.3f;
         field.run(0.1f);
         field.signal<Unit_TURRETHIDED>(place, "A");
         for (int i = 0; i < 50 && field.count("Bullet01_X1RED copy") < 1; i++) field.run(0.05f);

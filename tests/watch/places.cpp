@@ -79,7 +79,8 @@ void Places::look() {
 }
 
 void Places::survey(const Camera& eye) {
-    solids_.clear(), lands_.clear();
+    solids_.clear();
+    lands_.clear();
     world_.shared<Visuals>().eachModel([&](const Model& model) {
         if (model.isSeenBy({const_cast<Camera*>(&eye)})) addModel(model);
     });
@@ -179,8 +180,10 @@ Places::Ground Places::groundBelow(Vec3 point, const Solids& near) const {
     const auto add = [&](float height, bool wet, std::string_view what, const Solid* solid) {
         if (height > point.y) return;
         if (wet) ground.water = std::max(ground.water, height);
-        if (height > ground.height)
-            ground.height = height, ground.what = what, ground.solid = solid;
+        if (height <= ground.height) return;
+        ground.height = height;
+        ground.what = what;
+        ground.solid = solid;
     };
     for (const ShapeInstance& land : lands_) {
         if (std::abs(point.x - land.position.x) > land.scale.x / 2 ||
