@@ -85,12 +85,6 @@ std::vector<int> DUreManagerStat::getHelicPrices() {
     return helic_prices;
 }
 
-std::string DUreManagerStat::fuse_hb_dic_SKU(int offer) {
-    constexpr const char* kProducts[] = {SKConst::FUSE_SALES_1, SKConst::FUSE_SALES_2,
-                                         SKConst::FUSE_SALES_3};
-    return offer >= 1 && offer <= 3 ? kProducts[offer - 1] : "";
-}
-
 int DUreManagerStat::getAppSession() const { return world_.preferences().integer("SESSION_COUNT"); }
 
 void DUreManagerStat::setDistanceForEp(int distance) {

@@ -45,8 +45,6 @@ public:
     int init_helic_param = 0;           // 1: the prices are there
     std::vector<int> getHelicPrices();  // as many as there are settings
 
-    static std::string fuse_hb_dic_SKU(int offer);  // product of timed sale offer 1, 2 or 3
-
     // --- advertising and the shared video
     int game_count = 0;               // games decided in this session
     bool is_show_coins_ep = false;    // this flight earns coins for its film, once that is shared

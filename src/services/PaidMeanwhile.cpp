@@ -9,8 +9,6 @@
 
 // In the preferences: so many coins, and a flag for each helicopter's product.
 static const std::string kCoins = "PAID_MEANWHILE", kHelicopter = "PAID_MEANWHILE ";
-static constexpr const char* kHelicopters[] = {SKConst::FUSE_SALES_1, SKConst::FUSE_SALES_2,
-                                               SKConst::FUSE_SALES_3};
 
 // Before the start of the game nobody is known yet, and nobody has asked for a profile.
 bool PaidMeanwhile::awaitsProfile() const {
@@ -30,14 +28,15 @@ void PaidMeanwhile::note(const std::string& product) {
 
 void PaidMeanwhile::forget() {
     world_.preferences().remove(kCoins);
-    for (const char* product : kHelicopters) world_.preferences().remove(kHelicopter + product);
+    for (const auto& sale : SKConst::HELICOPTER_SALES)
+        world_.preferences().remove(kHelicopter + sale.product);
 }
 
 void PaidMeanwhile::handOver() {
     const int coins = world_.preferences().integer(kCoins);
-    for (const char* product : kHelicopters)
-        if (world_.preferences().flag(kHelicopter + product))
-            world_.shared<SaleOffers>().handOver(product);
+    for (const auto& sale : SKConst::HELICOPTER_SALES)
+        if (world_.preferences().flag(kHelicopter + sale.product))
+            world_.shared<SaleOffers>().handOver(sale.product);
     forget();
     if (coins != 0) world_.shared<SKConst>().addToIAPCript(coins);
 }

@@ -24,10 +24,15 @@ public:
                                 *COINS_NEW_150000 = "com.quorvex.skyrend.inapp.014",
                                 *COINS_NEW_500000 = "com.quorvex.skyrend.inapp.015",
                                 *COINS_NEW_1500000 = "com.quorvex.skyrend.inapp.016";
-    // Timed sale offers 1 to 3.
     static constexpr const char *FUSE_SALES_1 = "com.quorvex.skyrend.inapp.009",
                                 *FUSE_SALES_2 = "com.quorvex.skyrend.inapp.010",
                                 *FUSE_SALES_3 = "com.quorvex.skyrend.inapp.011";
+    // Timed sale offers, from number 1 on: what is paid for, and the preference that it sets.
+    struct HelicopterSale {
+        const char *product, *helicopter;
+    };
+    static constexpr HelicopterSale HELICOPTER_SALES[] = {
+        {FUSE_SALES_1, "H03_B"}, {FUSE_SALES_2, "H04_B"}, {FUSE_SALES_3, "H06_B"}};
     static constexpr const char* APP_MONEY =
         CoinFile::OLD_PREFERENCE;  // where old versions kept the coins
 

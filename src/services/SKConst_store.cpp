@@ -111,7 +111,7 @@ std::vector<std::string> SKConst::getIAPMas() {
 std::vector<std::string> SKConst::getConstIdiAP() const {
     std::vector<std::string> products = getIAPMas();
     if (isMagnetClose())
-        products.insert(products.end(), {FUSE_SALES_1, FUSE_SALES_2, FUSE_SALES_3});
+        for (const auto& sale : HELICOPTER_SALES) products.push_back(sale.product);
     else
         products.insert(products.end(), {COINS_NEW_GOREC, COINS_NEW_CZAR_GORU});
     return products;
@@ -119,10 +119,9 @@ std::vector<std::string> SKConst::getConstIdiAP() const {
 
 std::string SKConst::getPriceFuseByNumb(int numb) const {
     const auto& store = world_.shared<SKEventListener>();
-    if (store.init_hb_param != 1) return {};
+    if (store.init_hb_param != 1 || numb < 1 || numb > std::ssize(HELICOPTER_SALES)) return {};
     const auto& products = store.list_hb_apple_names;
-    const auto found =
-        std::find(products.begin(), products.end(), DUreManagerStat::fuse_hb_dic_SKU(numb));
+    const auto found = std::ranges::find(products, HELICOPTER_SALES[numb - 1].product);
     const size_t place = found - products.begin();
     return place < store.list_hb_apple_cost.size() ? store.list_hb_apple_cost[place] : "";
 }

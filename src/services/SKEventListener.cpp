@@ -10,9 +10,6 @@
 
 static const PlainComponent<SKEventListener_Component> type{"SKEventListener"};
 
-static const std::vector<std::string> kHelicopterSales = {
-    SKConst::FUSE_SALES_1, SKConst::FUSE_SALES_2, SKConst::FUSE_SALES_3};
-
 void SKEventListener::initParams() {
     init_param = 0;
     if (!shop) {
@@ -20,7 +17,7 @@ void SKEventListener::initParams() {
         return;
     }
     std::vector<std::string> products = SKConst::getIAPMas();
-    products.insert(products.end(), kHelicopterSales.begin(), kHelicopterSales.end());
+    for (const auto& sale : SKConst::HELICOPTER_SALES) products.push_back(sale.product);
     shop->askPrices(products);
 }
 
@@ -36,7 +33,8 @@ void SKEventListener::sells(const std::vector<Offer>& offers) {
     const auto& packs = world_.shared<SKConst>();
     for (const auto& [product, price] : offers) {
         if (trimmed(price).empty()) continue;
-        if (std::count(kHelicopterSales.begin(), kHelicopterSales.end(), product) > 0) {
+        if (std::ranges::count(SKConst::HELICOPTER_SALES, product,
+                               &SKConst::HelicopterSale::product)) {
             list_hb_apple_names.push_back(product);
             list_hb_apple_cost.push_back(price);
             continue;

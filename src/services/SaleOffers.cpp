@@ -6,15 +6,13 @@
 #include "core/IniFile.h"
 #include "engine/preferences.h"
 #include "engine/world.h"
-#include "services/DUreManagerStat.h"
 #include "services/PaidMeanwhile.h"
 #include "services/SKConst.h"
 
 namespace {
 constexpr const char *kFile = "rec.ini", *kNew = "FBFRSTSH";
-constexpr int kOffers = 3;
+constexpr int kOffers = std::size(SKConst::HELICOPTER_SALES);
 constexpr int64_t kDay = 86400, kLastMinute = 60;  // seconds
-constexpr const char* kHelicopters[] = {"H03_B", "H04_B", "H06_B"};
 
 std::string flagOf(int offer) { return "H" + std::to_string(offer) + "F"; }  // 1: on, -1: over
 std::string timeOf(int offer) { return "H" + std::to_string(offer) + "T"; }  // when it began
@@ -47,7 +45,7 @@ bool SaleOffers::isOn() {
 
 bool SaleOffers::isOn(int offer) {
     if (kept().get(flagOf(offer)) != 1) return false;
-    const char* helicopter = kHelicopters[offer - 1];
+    const auto& [product, helicopter] = SKConst::HELICOPTER_SALES[offer - 1];
     int64_t passed = secondsSince(kept().get(timeOf(offer)));
     if (passed < 0) {  // the phone's clock was set back: the day begins anew
         keep({{timeOf(offer), world_.clock.ticks()}});
@@ -61,16 +59,16 @@ bool SaleOffers::isOn(int offer) {
     const std::string price = world_.shared<SKConst>().getPriceFuseByNumb(offer);
     if (price.empty()) return false;
     helicopter_ = helicopter;
-    product_ = DUreManagerStat::fuse_hb_dic_SKU(offer);
+    product_ = product;
     price_ = price;
     secondsLeft_ = kDay - passed;
     return true;
 }
 
 bool SaleOffers::handOver(const std::string& product) {
-    for (int offer = 1; offer <= kOffers; offer++) {
-        if (product != DUreManagerStat::fuse_hb_dic_SKU(offer)) continue;
-        world_.preferences().set(kHelicopters[offer - 1], true);
+    for (const auto& sale : SKConst::HELICOPTER_SALES) {
+        if (product != sale.product) continue;
+        world_.preferences().set(sale.helicopter, true);
         world_.shared<PaidMeanwhile>().note(product);
         return true;
     }
