@@ -31,7 +31,14 @@ CoinFile::CoinFile(World& world) : world_(world) {
         setNumber(kCoins, 0);
 }
 
-int CoinFile::coins() const { return number(kCoins); }
+// Price labels ask in every frame: the file is taken apart once after each change.
+int CoinFile::coins() const {
+    if (auto text = world_.files.read(kFile); text != text_) {
+        text_ = std::move(text);
+        coins_ = number(kCoins);
+    }
+    return coins_;
+}
 
 void CoinFile::save(int coins) {
     setNumber(kCoins, coins);

@@ -1,6 +1,7 @@
 #pragma once
 // "zanachka.ini": the player's coins and the week's score, on this device only.
 #include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -32,6 +33,8 @@ public:
 
 private:
     World& world_;
+    mutable std::optional<std::string> text_;  // of the file, when the coins were last read from it
+    mutable int coins_ = 0;
 };
 
 int saturatedSum(int a, int b);
