@@ -4,6 +4,7 @@
 #include "engine/visuals/panels.h"
 #include "engine/visuals/particles.h"
 #include "player/PlayerControls.h"
+#include "player/equipped.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
 
@@ -52,8 +53,7 @@ void BOOST_BUTTON::use() {
     if (used_) return;
     used_ = true;
     shared<FlurryMain>().GamePlayBoostUse(read(hub_, &Flurry_dataCollection::s_n),
-                                          world().preferences().text("equipedHELIC", "H01"),
-                                          BOOST_PREFAB, 0);
+                                          equippedHelicopter(world()), BOOST_PREFAB, 0);
     const bool inFrame = BOOST_PREFAB == "AIR_STRIKE" || BOOST_PREFAB == "SATELLITE" ||
                          BOOST_PREFAB == "ARTILARY_STRIKE";
     const bool atHelicopter =

@@ -5,6 +5,7 @@
 #include "interface/coin_store.h"
 #include "language/Words.h"
 #include "player/PlayerControls.h"
+#include "player/equipped.h"
 #include "services/FlurryMain.h"
 #include "services/Flurry_dataCollection.h"
 
@@ -69,7 +70,7 @@ void REVIVE::setPrice() {
 void REVIVE::decide() {
     if (answered_ || outcome_.settled()) return;
     shared<FlurryMain>().GamePlayReview(read(hub_, &Flurry_dataCollection::s_n),
-                                        world().preferences().text("equipedHELIC", "H01"),
+                                        equippedHelicopter(world()),
                                         read(master(), &PlayerControls::revives_count));
     if (free_) return takeRevive();
     if (!purse_.open()) return;

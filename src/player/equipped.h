@@ -12,3 +12,7 @@ inline std::string equipped(World& world, const char* key, const char* first,
     const std::string name = world.preferences().text(key, first);
     return world.assets().find(name + ending) ? name : first;
 }
+
+inline std::string equippedHelicopter(World& world) {
+    return equipped(world, "equipedHELIC", "H01");
+}

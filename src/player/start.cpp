@@ -37,7 +37,7 @@ void PlayerControls::measureScreen() {
 void PlayerControls::noteViewport() { camRect = read(gameCamera_, &Camera::viewport); }
 
 void PlayerControls::equipHelicopter() {
-    modelName_ = equipped(world(), "equipedHELIC", "H01");
+    modelName_ = equippedHelicopter(world());
     model_ = spawn(*this, "", modelName_, geometry_);
     setParent(model_, geometry_);
     PlayerHealth = DEFAULT_HEALTH = read(model_, &GlobalVariables::Unit_Health);

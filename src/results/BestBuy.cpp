@@ -37,7 +37,7 @@ BestBuy::Offer BestBuy::helicopter() const {
     World& world = results_.world();
     if (world.shared<DUreManagerStat>().isRangHelicRegim()) return {};  // they may be locked
     const int coins = world.shared<CoinFile>().coins();
-    const std::string flown = equipped(world, "equipedHELIC", "H01");
+    const std::string flown = equippedHelicopter(world);
     // As the hangar has them, where they stand in their order.
     const auto names = world.assets().values<std::string>("HANGAR/HELICOPTERS", "key", "NAME");
     Offer better;

@@ -24,7 +24,7 @@ void OutcomePicture::choose(bool won) {
 
 // It also stands on the button to the hangar.
 void OutcomePicture::placeHelicopter(bool flies) {
-    const std::string name = equipped(results_.world(), "equipedHELIC", "H01");
+    const std::string name = equippedHelicopter(results_.world());
     for (const ObjectRef& place :
          childrenTagged(results_.own(), "helicopter", Depth::withDescendants)) {
         const ObjectRef helicopter =

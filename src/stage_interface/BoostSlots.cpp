@@ -4,6 +4,7 @@
 
 #include "engine/assets.h"
 #include "graph/library.h"
+#include "player/equipped.h"
 
 // The first helicopter opens one, the second two ...
 static int placeIn(const std::vector<std::string>& helicopters, const std::string& helicopter) {
@@ -17,8 +18,7 @@ int BoostSlots::of(const std::string& helicopter, const Assets& assets) {
 }
 
 void BoostSlots::open() {
-    open_ = placeIn(display_.HELICOPTERS_LIST,
-                    display_.world().preferences().text("equipedHELIC", "H01"));
+    open_ = placeIn(display_.HELICOPTERS_LIST, equippedHelicopter(display_.world()));
     if (open_ > 0) walk_.begin(display_.BOOST_SLOTS);
 }
 

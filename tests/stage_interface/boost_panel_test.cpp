@@ -17,7 +17,7 @@ static int priceOf(InterfaceStage& stage, std::string_view button) {
 
 TEST_CASE("better helicopters carry more boosts") {
     for (const auto& [helicopter, slots] : std::initializer_list<std::pair<const char*, size_t>>{
-             {"H01", 1}, {"H03", 3}, {"H06", 5}, {"H99", 5}}) {
+             {"H01", 1}, {"H03", 3}, {"H06", 5}, {"H99", 1}}) {
         CAPTURE(helicopter);
         InterfaceStage stage;
         stage.world.preferences().set("equipedHELIC", helicopter);
