@@ -20,10 +20,9 @@ public:
 private:
     void wake() override {
         constexpr const char* kMissions = "MISSIONS_A_STAGE";
-        constexpr int kNow = 9;
         Preferences& kept = world().preferences();
-        if (kept.integer(kMissions) == kNow) return;
-        kept.set(kMissions, kNow);
+        if (kept.integer(kMissions) == StageTable::kMissions) return;
+        kept.set(kMissions, StageTable::kMissions);
         const int rank = kept.integer(RankRow::RANK), last = static_cast<int>(RANKS.size()) - 1;
         if (rank > 0) kept.set(RankRow::RANK, std::max(rank, RANKS.at(std::min(rank, last))));
         // They are chosen anew, by what is done.

@@ -8,6 +8,7 @@
 #include "menu/STAGES_BUTTON.h"
 #include "progress/MISSIONS_SETTINGS.h"
 #include "progress/Missions.h"
+#include "progress/RankRow.h"
 #include "progress/UNLOCK_NEW_CONTENT.h"
 
 namespace {
@@ -49,11 +50,10 @@ void write(MISSIONS_SETTINGS& missions, const StageTable& table) {
 // By rank: as many as all missions together bring, also to a player whom an earlier version has let
 // up to the last stage.
 void write(UNLOCK_NEW_CONTENT& opened, const StageTable& table) {
-    constexpr size_t kMissions = 9, kMissionsForRank = 5;
-    size_t needed = 0;
-    for (const StageFigures& stage : table.stages)
-        needed = std::max(needed, static_cast<size_t>(stage.rank));
-    const size_t ranks = needed + table.stages.size() * kMissions / kMissionsForRank + 1;
+    int needed = 0;
+    for (const StageFigures& stage : table.stages) needed = std::max(needed, stage.rank);
+    const int reached = table.last() * StageTable::kMissions / RankRow::kPointsToRise;
+    const auto ranks = static_cast<size_t>(needed + reached + 1);
     for (auto* list : {&opened.STAGES, &opened.MISS, &opened.GUNS, &opened.HELICS})
         list->resize(std::max(list->size(), ranks));
     const Assets& assets = opened.world().assets();

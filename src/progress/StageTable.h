@@ -22,6 +22,7 @@ struct StageTable {
     // The last missions of a stage are of the same kinds as its first: their place in those lists
     // is this much further on. Saved games name them by it; accounts carry as many stages.
     static constexpr size_t kLastMissions = 16;
+    static constexpr int kMissions = 9;  // of a stage: AA to CY
 
     explicit StageTable(World& world);
     std::vector<StageFigures> stages;  // 1, 2 ...
