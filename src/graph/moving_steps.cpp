@@ -44,10 +44,13 @@ void ClipPlay::begin(const ObjectList& objects, std::string_view clip, ClipOptio
     for (const ObjectRef& object : objects) begin(object, clip, options);
 }
 
-void ClipPlay::advance() {
+bool ClipPlay::plays() const {
     const auto* player = last_ ? last_->component<Animation>() : nullptr;
-    if (player && player->playing(clip_)) return;
-    end(finished_);
+    return player && player->playing(clip_);
+}
+
+void ClipPlay::advance() {
+    if (!plays()) end(finished_);
 }
 
 void SoundPlay::begin(ObjectRef object, std::string_view clip, float volume, bool loop) {

@@ -216,8 +216,10 @@ public:
         : Step(graph, self, "Play Animation"), finished_(std::move(finished)) {}
     void begin(ObjectRef object, std::string_view clip, ClipOptions options = {});
     void begin(const ObjectList& objects, std::string_view clip, ClipOptions options = {});
+    bool running() const { return Step::running() || plays(); }  // also when nothing follows
 
 private:
+    bool plays() const;
     void advance() override;
     Action finished_;
     ObjectRef last_;
