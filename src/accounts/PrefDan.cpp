@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "core/CoinFile.h"
+#include "core/chosen_stage.h"
 #include "engine/assets.h"
 #include "engine/preferences.h"
 #include "engine/texts.h"
@@ -47,7 +48,7 @@ constexpr struct {
     {"NEWAMMO", 'I'},
     {"FLAYERS", 'I'},
     {"dU_air", 'I'},
-    {"STAGE", 'S'},
+    {kChosenStage, 'S'},
     {"PLAYER_XP", 'I'},
     {"BOOSTSCOUNT", 'I'},
     {"tut_gc", 'I'},
@@ -168,7 +169,7 @@ bool isKnown(const Assets& assets, const std::string& key, const std::string& te
         return std::ranges::all_of(Missions::entriesIn(text), [&](const std::string& entry) {
             return isMission(assets, entry);
         });
-    if (key != "STAGE") return true;
+    if (key != kChosenStage) return true;
     return assets.find("LANDSCAPE/" + std::to_string(wholeNumber(text).value_or(0)));
 }
 }  // namespace

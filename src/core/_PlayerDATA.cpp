@@ -1,6 +1,7 @@
 #include "core/_PlayerDATA.h"
 
 #include "core/CoinFile.h"
+#include "core/chosen_stage.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 
@@ -36,7 +37,7 @@ void PlayerDATA::rateGun() {
 
 void PlayerDATA::beginStage() {
     DISTANCE_TOTAL = distanceBetween(zeroPoint_, finish_);
-    STAGE_NUMBER = toInt(world().preferences().text("STAGE", "1"));
+    STAGE_NUMBER = toInt(chosenStage(world().preferences()));
     COINS_BALANCE = purse_.balance();
     sendSignal(*this, "onStageStartDURE", hub_);
     Z_MissionStatistic = findObject(*this, "MissionStatistic");

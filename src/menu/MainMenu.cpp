@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/chosen_stage.h"
 #include "engine/device.h"
 #include "engine/input.h"
 #include "engine/sound/source.h"
@@ -35,4 +36,4 @@ void MainMenu::goToHangar() {
     sendSignal(*this, "AS_C");
 }
 
-std::string MainMenu::chosenStage() const { return world().preferences().text("STAGE", "1"); }
+std::string MainMenu::chosenStage() const { return ::chosenStage(world().preferences()); }

@@ -1,6 +1,7 @@
 // The view of the map: five stages at a time, with arrows that lead on.
 #include <algorithm>
 
+#include "core/chosen_stage.h"
 #include "graph/library.h"
 #include "progress/StageTable.h"
 
@@ -28,7 +29,7 @@ private:
     int parts() { return partOf(shared<StageTable>().last()); }
 
     void showChosen() {
-        const int stage = toInt(world().preferences().text("STAGE", "1"));
+        const int stage = toInt(chosenStage(world().preferences()));
         const int part = std::clamp(partOf(stage), 1, parts());
         if (part != STAGES_PART) return turnTo(part);
         showArrows();

@@ -1,5 +1,6 @@
 #include "menu/StageChoice.h"
 
+#include "core/chosen_stage.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "menu/map_stage_button.h"
@@ -30,7 +31,7 @@ void StageChoice::store() {
     const std::string stage = nameOf(menu_.MapSelectButton_hited);
     if (stage.empty() || stage.find_first_not_of("0123456789") != stage.npos) return;
     menu_.sound(menu_.s_stageSelected);
-    menu_.world().preferences().set("STAGE", stage);
+    menu_.world().preferences().set(kChosenStage, stage);
     showNumber();
     if (map_) sendSignal(menu_, "U", map_);
     markers_.begin(menu_.MAP_Stages);

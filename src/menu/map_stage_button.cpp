@@ -1,6 +1,7 @@
 #include "menu/map_stage_button.h"
 
 #include "core/_PlayerDATA.h"
+#include "core/chosen_stage.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "menu/STAGES_BUTTON.h"
@@ -23,7 +24,7 @@ void map_stage_button::chooseLook() {
     if (!z_STGAEBUTTON) return destroy(own());  // a stage that the game doesn't have
     const int rank = read(profile_, &PlayerDATA::RANK_CURENT);
     if (rank < read(z_STGAEBUTTON, &STAGES_BUTTON::NEED_RANK)) return sendSignal(*this, "lock");
-    const bool chosen = world().preferences().text("STAGE", "1") == nameOf(own());
+    const bool chosen = chosenStage(world().preferences()) == nameOf(own());
     sendSignal(*this, chosen ? "select" : "unlock");
 }
 

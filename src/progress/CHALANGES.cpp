@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/chosen_stage.h"
 #include "graph/library.h"
 #include "progress/CHALANGE_BUTTON.h"
 #include "progress/Missions.h"
@@ -43,7 +44,7 @@ void CHALANGES::findData() {
 void CHALANGES::load() {
     choosing_.stop();
     chosen_.stop();
-    stage_ = world().preferences().text("STAGE", "1");
+    stage_ = chosenStage(world().preferences());
     STAGE_MISSIONS = "STAGE " + stage_;
     if (!MISSIONS_LIST)
         findStage();

@@ -1,6 +1,7 @@
 #include "progress/CHALANGE_BUTTON.h"
 
 #include "core/_PlayerDATA.h"
+#include "core/chosen_stage.h"
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "interface/coin_store.h"
@@ -89,7 +90,7 @@ void CHALANGE_BUTTON::readTask() {
 
 void CHALANGE_BUTTON::recallProgress() {
     Preferences& preferences = world().preferences();
-    progressKey_ = preferences.text("STAGE", "1") + MISSION_TYPE;
+    progressKey_ = chosenStage(preferences) + MISSION_TYPE;
     SAVED_MISSION_PROGRESS = preferences.number(progressKey_);
     preferences.set(progressKey_, SAVED_MISSION_PROGRESS);
     showProgress(SAVED_MISSION_PROGRESS);

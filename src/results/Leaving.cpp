@@ -1,5 +1,6 @@
 #include "results/Leaving.h"
 
+#include "core/chosen_stage.h"
 #include "engine/assets.h"
 #include "graph/library.h"
 #include "stage_interface/LevelLoader.h"
@@ -20,7 +21,7 @@ void Leaving::afterFilm() { sendSignal(results_, again_ ? "RESTART" : "toMainMen
 void Leaving::loadMenu() {
     if (std::exchange(left_, true)) return;
     if (const int next = wayOn_.nextStage())
-        results_.world().preferences().set("STAGE", toText(next));
+        results_.world().preferences().set(kChosenStage, toText(next));
     const ObjectRef loader = spawnAt(results_, "", "LoadingLevel", {0, 10000, 0});
     write(loader, &LevelLoader::LevelName, "MainMenu");
 }

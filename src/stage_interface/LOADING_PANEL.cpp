@@ -1,5 +1,6 @@
 #include "stage_interface/LOADING_PANEL.h"
 
+#include "core/chosen_stage.h"
 #include "hub/GlobalVaraibles_Collection.h"
 #include "language/Words.h"
 #include "stage_interface/mission_row.h"
@@ -28,7 +29,7 @@ LOADING_PANEL::LOADING_PANEL()
 }
 
 void LOADING_PANEL::fill() {
-    const std::string stage = world().preferences().text("STAGE", "1");
+    const std::string stage = chosenStage(world().preferences());
     stage_ = wrapSubtract(toInt(stage), 1);
     showPicture();
     write(STAGE_NUMBER, &Label::text, stage.size() == 1 ? "0" + stage : stage);
