@@ -25,9 +25,9 @@ HELIC_BUTTON::HELIC_BUTTON()
     : others_(*this, [this](const ObjectRef& item) { sendSignal(*this, "ButtonCheck", item); }) {
     onStart([this] { begin(); });
     onLateStart([this] {
-        if (!IAP_Helic) return awaitPrice();
-        PRICE = 0;
-        write(price_, &Label::text, "BUY");
+        if (IAP_Helic) PRICE = 0;
+        write(price_, &Label::text, IAP_Helic ? "BUY" : coinText(PRICE));
+        if (!IAP_Helic) awaitPrice();
     });
     onSignal("EQUIP", [this] { equip(); });
     onSignal("BUY", [this] { buy(); });
