@@ -3,6 +3,7 @@
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
+#include <future>
 #include <iterator>
 #include <system_error>
 #include <utility>
@@ -31,6 +32,16 @@ std::string refusal(const std::string& folder, FileSet::Texts texts, float patie
 
 }  // namespace
 
+struct SavedFiles::Writing {
+    std::vector<std::string> names;
+    std::vector<std::function<void()>> waiting;
+    std::future<std::string> reason;  // of a refusal; empty: all is on the disk
+
+    bool isDone() const {
+        return reason.wait_for(std::chrono::seconds(0)) != std::future_status::timeout;
+    }
+};
+
 SavedFiles::SavedFiles(std::string folder, Log& log) : folder_(std::move(folder)), log_(log) {
     if (folder_.empty()) return;
     FileSet last = FileSet::read(folder_);
@@ -43,11 +54,13 @@ SavedFiles::SavedFiles(std::string folder, Log& log) : folder_(std::move(folder)
 
 SavedFiles::~SavedFiles() {
     waiting_.clear();  // whoever waits may be gone
-    waitingOnTheWay_.clear();
-    if (writing_.valid()) finish();
+    if (writing_) {
+        writing_->waiting.clear();
+        finish();
+    }
     if (!changed_) return;
     begin(kLastTry);
-    const std::string reason = writing_.get();
+    const std::string reason = writing_->reason.get();
     if (!reason.empty())
         log_.runtime(Log::error, "The last progress could not be saved: " + reason);
 }
@@ -116,49 +129,47 @@ void SavedFiles::whenKept(std::function<void()> then) {
 }
 
 void SavedFiles::endFrame(float realSeconds) {
-    if (writing_.valid() &&
-        writing_.wait_for(std::chrono::seconds(0)) != std::future_status::timeout)
-        finish();
+    if (writing_ && writing_->isDone()) finish();
     if (!changed_) return;
     waited_ += realSeconds;
-    if (waited_ >= kLongestWait && !writing_.valid()) begin(kShortTry);
+    if (waited_ >= kLongestWait && !writing_) begin(kShortTry);
 }
 
 void SavedFiles::save() {
-    if (writing_.valid()) finish();
+    if (writing_) finish();
     if (!changed_) return;
     begin(kShortTry);
     finish();
 }
 
 void SavedFiles::begin(float patience) {
+    writing_ = std::make_unique<Writing>();
+    writing_->waiting = std::exchange(waiting_, {});
     FileSet::Texts texts;
     for (auto& [name, file] : files_) {
         if (!std::exchange(file.changed, false)) continue;
-        onTheWay_.push_back(name);
+        writing_->names.push_back(name);
         texts[name] = file.text;
     }
-    waitingOnTheWay_ = std::exchange(waiting_, {});
     changed_ = false;
     waited_ = 0;
     // Without a thread to spare it is done when somebody looks for the answer.
     const auto how = std::launch::deferred | (folder_.empty() ? std::launch{} : std::launch::async);
-    writing_ = std::async(how, refusal, folder_, std::move(texts), patience);
+    writing_->reason = std::async(how, refusal, folder_, std::move(texts), patience);
 }
 
 void SavedFiles::finish() {
-    const std::string reason = writing_.get();
-    const auto names = std::exchange(onTheWay_, {});
-    auto told = std::exchange(waitingOnTheWay_, {});
+    const std::unique_ptr<Writing> written = std::move(writing_);
+    const std::string reason = written->reason.get();
     if (reason.empty()) {
         refusals_ = 0;
-        for (const auto& then : told) then();
+        for (const auto& then : written->waiting) then();
         return;
     }
-    for (const std::string& name : names) files_[name].changed = true;
+    for (const std::string& name : written->names) files_[name].changed = true;
     changed_ = true;
-    waiting_.insert(waiting_.begin(), std::make_move_iterator(told.begin()),
-                    std::make_move_iterator(told.end()));
+    waiting_.insert(waiting_.begin(), std::make_move_iterator(written->waiting.begin()),
+                    std::make_move_iterator(written->waiting.end()));
     if (++refusals_ == 2)  // the first may have met the moment in which another game saves
         log_.runtime(Log::error, "Progress can't be saved, which is tried again: " + reason);
 }

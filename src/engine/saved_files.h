@@ -3,7 +3,8 @@
 // counts; another thread brings them to the disk. What changes in one frame gets there together or
 // not at all.
 #include <functional>
-#include <future>
+#include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -44,6 +45,8 @@ private:
         bool uncopied = false;  // differs from its copy, and nobody has read it yet
     };
 
+    struct Writing;  // what is on its way to the disk
+
     File& file(const std::string& name);
     void change(const std::string& name, std::optional<std::string> text);
     void begin(float patience);
@@ -57,7 +60,6 @@ private:
     int refusals_ = 0;  // in a row
     float waited_ = 0;  // real seconds since the first change that isn't on its way
 
-    std::future<std::string> writing_;   // gives the reason of a refusal
-    std::vector<std::string> onTheWay_;  // names
-    std::vector<std::function<void()>> waiting_, waitingOnTheWay_;
+    std::vector<std::function<void()>> waiting_;
+    std::unique_ptr<Writing> writing_;  // null: nothing is on its way
 };
