@@ -87,6 +87,7 @@ constexpr Reading readings[] = {
     as<std::vector<bool>>("a list of true and false"),
     as<std::vector<Colour>>("a list of colours"),
 };
+static_assert(std::size(readings) == static_cast<size_t>(ValueKind::count));
 
 const Reading& readingOf(ValueKind kind) { return readings[static_cast<size_t>(kind)]; }
 

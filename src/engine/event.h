@@ -21,8 +21,9 @@ enum class EventFamily : uint8_t {
     rendered,
     tilt,   // vector = reading
     focus,  // flag
+    count   // of families
 };
-constexpr int kEventFamilies = 16;
+constexpr size_t kEventFamilies = static_cast<size_t>(EventFamily::count);
 
 struct Event {
     enum Phase : uint8_t { begins, lasts, ends, destroyed };

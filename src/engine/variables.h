@@ -28,7 +28,8 @@ enum class ValueKind : uint8_t {
     vectors,
     objects,
     flags,
-    colours
+    colours,
+    count  // of kinds
 };
 
 template <class T>

@@ -157,8 +157,9 @@ Meshes::Meshes() {
         build(mesh);
         return Range{first, static_cast<int>(mesh.indices.size()) - first};
     };
-    ranges_ = {made(addBox),   made(addSphere),   made(addCylinder), made(addCone),
-               made(addPlane), made(addPlainBox), made(addDisc)};
+    // The lengths are compared: a mesh that nobody makes doesn't compile.
+    ranges_ = std::array{made(addBox),   made(addSphere),   made(addCylinder), made(addCone),
+                         made(addPlane), made(addPlainBox), made(addDisc)};
 
     glGenBuffers(1, &vertices_);
     glBindBuffer(GL_ARRAY_BUFFER, vertices_);

@@ -8,8 +8,8 @@
 
 // First those of the solids, in the order of `ShapeKind`. Then what is enough for shadows: a box
 // without bevels, and the outline of a sphere toward the sun.
-enum class Mesh : uint8_t { box, sphere, cylinder, cone, plane, plainBox, disc };
-inline constexpr size_t kMeshes = 7;
+enum class Mesh : uint8_t { box, sphere, cylinder, cone, plane, plainBox, disc, count };
+inline constexpr size_t kMeshes = static_cast<size_t>(Mesh::count);
 
 class Meshes {
 public:
