@@ -59,7 +59,20 @@ uint32_t packed(Colour c) {
     return byte(c.r) | byte(c.g) << 8 | byte(c.b) << 16 | byte(c.a) << 24;
 }
 
-FlatBatch::FlatBatch() : program_(kFlatVertex, kFlatFragment, kCommon) {
+// "const uint PANEL = 0u;" and so on, for the shaders.
+static std::string namesOfLooks() {
+    using enum FlatLook;
+    constexpr std::pair<const char*, FlatLook> names[] = {
+        {"PANEL", panel}, {"GLYPH", glyph},       {"PUFF", puff}, {"SPARK", spark}, {"RING", ring},
+        {"COIN", coin},   {"TRIANGLE", triangle}, {"STAR", star}, {"FIRE", fire}};
+    std::string text;
+    for (const auto& [name, look] : names)
+        text += std::string("const uint ") + name + " = " + std::to_string(static_cast<int>(look)) +
+                "u;\n";
+    return text;
+}
+
+FlatBatch::FlatBatch() : program_(kFlatVertex, kFlatFragment, namesOfLooks() + kCommon) {
     glGenVertexArrays(1, &layout_);
     glBindVertexArray(layout_);
     buffer_.bind();

@@ -1,7 +1,8 @@
 #include "engine/picture/shaders.h"
 
 // Everything that is a picture on a flat square: particles, glyphs, bars, panels, glows. They
-// share one program, so that they can be sorted and drawn together.
+// share one program, so that they can be sorted and drawn together. It knows each `FlatLook` by
+// name: PANEL, GLYPH ...
 const char* const kFlatVertex = R"(
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec3 across;  // half of the square
@@ -28,7 +29,8 @@ void main() {
     look = kind.xyz;
     vec3 corner = place + across * at.x + upward * at.y;
     gl_Position = toClip * vec4(corner, 1);
-    if (kind.x == 2u || kind.x == 3u || kind.x == 4u || kind.x == 8u) {  // as deep as if nearer
+    if (kind.x == PUFF || kind.x == SPARK || kind.x == RING || kind.x == FIRE) {
+        // as deep as if nearer
         vec4 nearer = toClip * vec4(corner * (1.0 - form.x / max(length(corner), form.x * 2.0)), 1);
         gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     }
@@ -144,14 +146,14 @@ vec4 fire() {
 void main() {
     vec4 c;
     switch (look.x) {
-        case 0u: c = panel(); break;
-        case 1u: c = glyph(); break;
-        case 2u: c = puff(); break;
-        case 3u: c = spark(); break;
-        case 4u: c = ring(); break;
-        case 5u: c = coin(); break;
-        case 6u: c = triangle(); break;
-        case 7u: c = star(); break;
+        case PANEL: c = panel(); break;
+        case GLYPH: c = glyph(); break;
+        case PUFF: c = puff(); break;
+        case SPARK: c = spark(); break;
+        case RING: c = ring(); break;
+        case COIN: c = coin(); break;
+        case TRIANGLE: c = triangle(); break;
+        case STAR: c = star(); break;
         default: c = fire(); break;
     }
     pixel = vec4(c.rgb * c.a, c.a * (1.0 - float(look.y) / 255.0));
