@@ -32,6 +32,7 @@
 #include "engine/sound/output.h"
 #include "engine/sound/source.h"
 #include "engine/visuals/touch.h"
+#include "graph/library.h"
 #include "pilot/equipment.h"
 #include "pilot/pilot.h"
 #include "player/PlayerControls.h"

@@ -4,17 +4,17 @@
 
 class HealthDisplay {
 public:
-    HealthDisplay(LogicGraph& graph, const ObjectRef& bar)
-        : graph_(graph), bar_(bar), flash_(graph, [this] { settle(); }) {}
+    explicit HealthDisplay(LogicGraph& graph) : graph_(graph) {}
 
     void show(int health, int full);
-    void stop() { flash_.stop(); }
+    void fill();
+    void empty();
 
 private:
     void settle();
 
     LogicGraph& graph_;
-    const ObjectRef& bar_;
+    NamedObject bar_{graph_, "HEALTH_PROGRESS"};
     float width_ = 0;
-    Delay flash_;
+    Delay flash_{graph_, [this] { settle(); }};
 };

@@ -1,65 +1,92 @@
 #include "player/PlayerControls.h"
 
-#include "player/HelicopterFlight.h"
-#include "player/PauseMenu.h"
-#include "player/Weapons.h"
+#include "engine/camera.h"
+#include "engine/device.h"
+#include "engine/input.h"
+#include "graph/library.h"
+#include "player/parts.h"
 
 static const GraphType<PlayerControls> type{"PlayerControls"};
 
-PlayerControls::PlayerControls()
-    : view_(std::make_unique<FlightView>(*this)),
-      pauseMenu_(std::make_unique<PauseMenu>(*this, [this] { giveUp(); })),
-      steering_(std::make_unique<Steering>(*this, *view_)),
-      flight_(std::make_unique<HelicopterFlight>(*this, *view_)),
-      weapons_(std::make_unique<Weapons>(
-          *this, *view_, [this] { nextStep("EquipMISS"); }, [this] { nextStep("GET_LOCATORS"); })) {
+PlayerControls::PlayerControls() : parts_(std::make_unique<PlayerParts>(*this)) {
     onStart([this] { enterStage(); });
     onLateStart([this] { measureScreen(); });
 
     // Which signals count depends on how far the helicopter is.
     const auto preparing = [this] { return !StartCheksDone; };
     const auto flying = [this] { return StartCheksDone && !PlayerDestroyed; };
-    const auto firing = [=, this] { return flying() && !weapons_->holdFire(); };
+    const auto firing = [=, this] { return flying() && !parts_->weapons.holdFire(); };
     const auto destroyed = [this] { return StartCheksDone && PlayerDestroyed; };
     const auto escorting = [this] { return StartCheksDone && escorting_; };
-    const auto answer = [this](const char* signal, const auto& counts, auto action) {
-        onSignal(signal, [=, this] {
-            if (!counts()) return;
-            if constexpr (std::is_invocable_v<decltype(action), Weapons&>)
-                (weapons_.get()->*action)();
-            else
-                (this->*action)();
+    const auto answer = [this](const char* signal, const auto& counts, const auto& action) {
+        onSignal(signal, [=] {
+            if (counts()) action();
         });
     };
 
-    answer("EquipHELIC", preparing, &PlayerControls::equipHelicopter);
-    answer("EquipGUN", preparing, &PlayerControls::equipGuns);
-    answer("EquipMISS", preparing, &PlayerControls::equipMissiles);
-    answer("GET_LOCATORS", preparing, &PlayerControls::findMuzzles);
-    answer("GUI_prepare", preparing, &PlayerControls::hangFlare);
-    answer("SetingGameData", preparing, &PlayerControls::prepareFlight);
-    answer("LoadSOUNDS", preparing, &PlayerControls::loadSounds);
-    answer("ReadyToPlay", preparing, &PlayerControls::flyIn);
-    answer("BOOST_DIST", preparing, &PlayerControls::noteDistanceBoost);
+    answer("EquipHELIC", preparing, [this] { parts_->assembly.equipHelicopter(); });
+    answer("EquipGUN", preparing, [this] { parts_->assembly.equipGuns(); });
+    answer("EquipMISS", preparing, [this] { parts_->assembly.equipMissiles(); });
+    answer("GET_LOCATORS", preparing, [this] { parts_->assembly.findMuzzles(); });
+    answer("GUI_prepare", preparing, [this] { parts_->assembly.hangFlare(); });
+    answer("SetingGameData", preparing, [this] { parts_->assembly.prepareFlight(); });
+    answer("LoadSOUNDS", preparing, [this] { parts_->assembly.loadSounds(); });
+    answer("ReadyToPlay", preparing, [this] { parts_->takeOff.begin(); });
+    answer("BOOST_DIST", preparing, [this] { parts_->takeOff.awaitBoost(); });
 
     onPerFrame([this] { fly(); });
-    onLateFrame([this] { takeAttitude(); });
+    onLateFrame([this] { parts_->flight.takeAttitude(parts_->steering); });
     onKeys([this] { feelButtons(); });
-    onKeys([this] { buyBoost(); });
-    onKeys([this] { answerOffer(); });
-    onKeys([this] { pauseMenu_->feelTap(); });
+    onKeys([this] { parts_->takeOff.feelTap(); });
+    onKeys([this] { parts_->crash.feelTap(); });
+    onKeys([this] { parts_->pause.feelTap(); });
 
-    answer("EnableGUN", firing, &Weapons::aimGun);
-    answer("AGCheck", firing, &Weapons::aimMissile);
-    answer("ShootMISS", firing, &Weapons::launch);
-    answer("CSA", flying, &Weapons::checkHeight);
-    answer("HEAL", flying, &PlayerControls::showHeal);
+    answer("EnableGUN", firing, [this] { parts_->weapons.aimGun(); });
+    answer("AGCheck", firing, [this] { parts_->weapons.aimMissile(); });
+    answer("ShootMISS", firing, [this] { parts_->weapons.launch(); });
+    answer("CSA", flying, [this] { parts_->weapons.checkHeight(); });
+    answer("HEAL", flying, [this] { parts_->damage.showHeal(); });
 
-    answer("DEATH", destroyed, &PlayerControls::die);
-    answer("EnableGUN", destroyed, &PlayerControls::dieLate);
-    answer("REVIVED", destroyed, &PlayerControls::comeBack);
-    answer("NOT REVIVED", destroyed, &PlayerControls::endStage);
-    answer("MISSION FAILED", escorting, &PlayerControls::failMission);
+    answer("DEATH", destroyed, [this] { parts_->crash.explode(); });
+    answer("EnableGUN", destroyed, [this] { parts_->crash.explodeLate(); });
+    answer("REVIVED", destroyed, [this] { parts_->crash.comeBack(); });
+    answer("NOT REVIVED", destroyed, [this] { parts_->defeat.endStage(); });
+    answer("MISSION FAILED", escorting, [this] { parts_->defeat.failMission(); });
+}
+PlayerControls::~PlayerControls() = default;
+
+void PlayerControls::enterStage() {
+    const bool train = !findTagged(*this, "TRAIN").empty();
+    escorting_ = train || !findTagged(*this, "CARIER").empty();
+    cameraClip_.begin(cameraShake_, train ? "CameraTRAIN" : "CameraDEFAULT");
+    parts_->assembly.goOn("EquipHELIC");
 }
 
-PlayerControls::~PlayerControls() = default;
+void PlayerControls::measureScreen() {
+    sendSignal(*this, "CONTROLS", interface_);
+    ScreenRect = {0, 0, static_cast<float>(world().device().width), parts_->view.height()};
+    viewportReady_.begin(1);
+}
+
+void PlayerControls::noteViewport() { camRect = read(gameCamera_, &Camera::viewport); }
+
+bool PlayerControls::heedsTouch() const {
+    return StartCheksDone && !PlayerDestroyed && !GamePaused && !IAP_SHOP;
+}
+
+void PlayerControls::fly() {
+    parts_->flight.moveCamera(parts_->steering);
+    parts_->steering.follow(heedsTouch());
+    parts_->flight.fly(parts_->steering);
+    parts_->damage.warn();
+}
+
+void PlayerControls::feelButtons() {
+    if (!heedsTouch()) return;
+    const ObjectRef button = parts_->steering.tapped();
+    const bool pause = button && contains(nameOf(button), "Pause");
+    if (pause || input().wasReleased(key::escape))
+        parts_->pause.open();
+    else if (button)
+        sendSignal(*this, "ACTION");
+}

@@ -1,6 +1,7 @@
 #pragma once
 // The guns and missiles of the helicopter. They are mounted before the flight, and fire by
 // themselves at whatever it faces.
+#include "engine/clock.h"
 #include "player/FlightView.h"
 #include "player/PlayerControls.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// The panel on which the player chooses boosts while the helicopter flies in. Each button sells by
-// itself: BOOST_BUTTON_BUY.
+// The panel on which the player chooses boosts while the helicopter flies in. The helicopter opens
+// and closes it (player/TakeOff.h); each button sells by itself (BOOST_BUTTON_BUY).
 #include "stage_interface/FlightFilm.h"
 #include "stage_interface/FlightLabels.h"
 

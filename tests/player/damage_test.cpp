@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "core/_PlayerDATA.h"
 #include "engine/sound/source.h"
 #include "engine/visuals/widgets.h"
 #include "player/player_stage.h"

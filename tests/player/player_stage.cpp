@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "core/GlobalVariables.h"
+#include "core/_PlayerDATA.h"
 #include "engine/folders.h"
 #include "engine/visuals/widgets.h"
 #include "support/temporary_folder.h"

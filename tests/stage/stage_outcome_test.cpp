@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "bosses/BossLogic.h"
+#include "core/_PlayerDATA.h"
 #include "core/chosen_stage.h"
 #include "core/standstill.h"
 #include "player/player_stage.h"

@@ -1,0 +1,24 @@
+#pragma once
+// The stage is lost: with the helicopter, or with the train or carrier that it escorts. The results
+// follow.
+#include "core/StageOutcome.h"
+#include "player/PlayerControls.h"
+
+class Defeat {
+public:
+    explicit Defeat(PlayerControls& player) : player_(player) {}
+
+    void endStage();
+    void endStageSoon();  // the explosion is seen first
+    void failMission();
+
+private:
+    void showResults();
+
+    PlayerControls& player_;
+    StageOutcome outcome_{player_};
+    NamedObject profile_{player_, "_PlayerDATA"}, ruler_{player_, "distance"};
+    NamedObject geometry_{player_, "HelicGeom"};
+    Delay stageEnd_{player_, [this] { endStage(); }};
+    Delay failure_{player_, [this] { showResults(); }};
+};
