@@ -11,9 +11,24 @@ struct Vec3 {
     float x = 0, y = 0, z = 0;
     bool operator==(const Vec3&) const = default;
 
-    Vec3& operator+=(Vec3 b) { return x += b.x, y += b.y, z += b.z, *this; }
-    Vec3& operator-=(Vec3 b) { return x -= b.x, y -= b.y, z -= b.z, *this; }
-    Vec3& operator*=(float s) { return x *= s, y *= s, z *= s, *this; }
+    Vec3& operator+=(Vec3 b) {
+        x += b.x;
+        y += b.y;
+        z += b.z;
+        return *this;
+    }
+    Vec3& operator-=(Vec3 b) {
+        x -= b.x;
+        y -= b.y;
+        z -= b.z;
+        return *this;
+    }
+    Vec3& operator*=(float s) {
+        x *= s;
+        y *= s;
+        z *= s;
+        return *this;
+    }
 };
 
 inline Vec3 operator+(Vec3 a, Vec3 b) { return {a.x + b.x, a.y + b.y, a.z + b.z}; }

@@ -77,9 +77,9 @@ public:
     void setLocalScale(Vec3 scale);
 
     // Place in the world.
-    Vec3 position() const { return stale_ ? findPlace(), position_ : position_; }
-    Quat rotation() const { return stale_ ? findPlace(), rotation_ : rotation_; }
-    Vec3 scale() const { return stale_ ? findPlace(), scale_ : scale_; }
+    Vec3 position() const { return placed().position_; }
+    Quat rotation() const { return placed().rotation_; }
+    Vec3 scale() const { return placed().scale_; }
     Vec3 forward() const { return rotation() * Vec3{0, 0, 1}; }
     void setPosition(Vec3 position);
     void setRotation(Quat rotation);
@@ -109,6 +109,10 @@ private:
     friend class Physics;
     friend class Collider;
 
+    const SceneObject& placed() const {
+        if (stale_) findPlace();
+        return *this;
+    }
     void findPlace() const;  // in the world
     void moved();
     void refreshActive();

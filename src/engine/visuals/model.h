@@ -33,7 +33,10 @@ public:
     EXPOSE(name, parts, colour, aboveSmoke, belowMarks, facesCamera, shadow, ashen)
 
     const ModelParts& shapes() const { return shapes_ ? *shapes_ : prepared(); }
-    float radius() const { return shapes(), radius_; }  // of a ball around all parts, unscaled
+    float radius() const {  // of a ball around all parts, unscaled
+        shapes();
+        return radius_;
+    }
     bool isSeenBy(const std::vector<class Camera*>& cameras) const;
     bool wasSeen = false;  // in the last frame; kept for objects whose visibility is watched
 

@@ -23,7 +23,10 @@ public:
     EXPOSE(effect, rate, emission, whileMoving, above, lifetime, size)
 
     void emit(const SingleParticle& particle);
-    void play() { playing_ = true, bursts_++; }
+    void play() {
+        playing_ = true;
+        bursts_++;
+    }
     void stop() { playing_ = false; }  // living particles end by themselves
     bool playing() const { return playing_; }
 
