@@ -1,6 +1,6 @@
 #pragma once
-// The panel on which boosts are raised. It lies in front of the hangar, far away while it is
-// closed.
+// The panel on which boosts are upgraded for coins. It lies in front of the hangar, far away while
+// it is closed.
 #include "menu/PanelButtons.h"
 
 class BoostPanel {

@@ -14,7 +14,7 @@ struct HangarRow {
     float end() const { return end(margin()); }      // and its last ones
     float start(float margin) const { return home - margin; }
     float end(float margin) const;
-    float margin() const;      // beside the middle stay its first and its last thing
+    float margin() const;      // from the middle to where its first and last thing may stop
     void refit(float before);  // its margin in the window as it was
 
     void pointOn();  // its arrows show where there is more
@@ -23,7 +23,7 @@ struct HangarRow {
 
     NamedObject object, left, right;
     const NamedObject* camera;
-    const float step;  // apart stand its things
+    const float step;  // from thing to thing
     float home = 0;    // where it is with its first thing in the middle
     float goal = 0;
     float mounted = 0;  // where it is with the mounted weapon in the middle

@@ -1,6 +1,6 @@
 #pragma once
 // The finger on the three rows of the hangar: helicopters, guns and missiles. The row under it goes
-// along and runs out until one of its things stands in the middle.
+// along and runs out until one of its things stands in the middle, or its end is reached.
 #include "graph/library.h"
 #include "graph/nested_graphs.h"
 #include "interface/Tap.h"

@@ -35,7 +35,7 @@ public:
     // --- objects of the scene
     NamedObject GlobalDATA{*this, "_GlobalDATA"}, MONEY{*this, "MONEY"};
     NamedObject Z_MapButtons{*this, "HANGARButtons"}, Z_HANGARButtons{*this, "HANGARButtons"},
-        Z_AMMOButtons{*this, "AMMOButtons"};  // the buttons of the three screens
+        Z_AMMOButtons{*this, "AMMOButtons"};  // the buttons of map, hangar and weapon shop
     NamedObject Z_BoostsUpgrade{*this, "BoostsUpgrade"}, QUIT_WINDOW{*this, "QUIT_WINDOW"},
         SETTINGS_WINDOW{*this, "SETTINGS_WINDOW"};
 
@@ -53,14 +53,15 @@ public:
     float AmmoPOS_X = 0, AmmoPOS_Y = 0, AmmoPOS_Z = 0;
     float AmmoScrollToX = 0;
     float RIGHT_SCROLL_BORDER = 547;
-    float KRATNOE = 10;  // apart stand its items
+    float KRATNOE = 10;  // from item to item
     ObjectRef equipedGUN_OBJ, equipedMISS_OBJ;
     float equipedGUN_POS = 0, equipedMISS_POS = 0;
     ObjectRef CheckedShopButton;    // last tapped there
     ObjectList MAP_Stages_BUTTONS;  // always empty
 
     // --- shared by the menu's parts
-    enum Screen : uint8_t { none, map, hangar };  // none: the hangar is just opening
+    // none: before the first one, and while a stage's card leads to the hangar
+    enum Screen : uint8_t { none, map, hangar };
     Screen screen = none;
     bool panelTouch = true;        // the touch is for the panel, not for what lies behind it
     bool loaded = false;           // no curtain was left when the menu opened

@@ -1,7 +1,7 @@
 #pragma once
 // The strip of stages below the map. It goes along with the finger and runs out onto the nearest
-// stage, which is then the chosen one; a tap on a card, or on a marker of the map, brings that
-// stage to the middle.
+// stage, which is then the chosen one; a tap on an open card, or on a marker of the map,
+// brings that stage to the middle, and on the chosen one it leads to the hangar.
 #include "graph/library.h"
 #include "graph/nested_graphs.h"
 #include "interface/Tap.h"

@@ -29,7 +29,7 @@ void StartUp::enter() {
     sendSignal(menu_, menu_.backFromStage ? wanted : "TO MAP");
 }
 
-// The first start of the game is quiet.
+// Scene data can keep the first start of the game quiet.
 void StartUp::playMusic() {
     const bool firstStart = read(findObject(menu_, "splash_screen"), &Splash_Screen::FIRST_START);
     switchComponent(menu_.master(), "AudioSource",

@@ -1,4 +1,5 @@
-// Where it appears, something new has come: the badges of the menu show.
+// Where it appears, something new has come: the badges of the menu show. A new stage may also
+// begin a sale.
 #include "graph/library.h"
 #include "services/DUreManagerStat.h"
 
@@ -19,7 +20,7 @@ private:
         world().preferences().set(PREF, true);
         if (profile_) sendSignal(*this, "CNC", profile_);
         if (!contains(PREF, "NEWSTAGE")) return;
-        // An empty signal: the achievement of long service counts it.
+        // An empty signal, which nobody here answers.
         if (hub_) sendSignal(*this, "", hub_);
         if (auto* settings = ownerOn<DUreManagerStat_Component>(settings_))
             settings->startSalesBaner(send_int);

@@ -43,7 +43,8 @@ public:
     NamedObject STAGE_END_CONT{*this, "STAGE_END_CONT"};  // moves it
     NamedObject STAGE_WIN{*this, "LOSE"}, STAGE_LOSE{*this, "LOSE"};
     NamedObject STAGE_WIN_PANEL{*this, "LOSE"}, STAGE_LOSE_PANEL{*this, "LOSE"};
-    NamedObject STAGE_WIN_inchek{*this, "LOSE"}, STAGE_LOSE_incheck{*this, "LOSE"};  // marks
+    // The pictures above the results.
+    NamedObject STAGE_WIN_inchek{*this, "LOSE"}, STAGE_LOSE_incheck{*this, "LOSE"};
     ObjectRef Z_Chalanges;  // the small missions
     std::string s_win, s_lose, s_finishCount;
     float s_WL_delay = 0.5f;  // seconds until the sound of victory or defeat

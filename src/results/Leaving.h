@@ -1,6 +1,6 @@
 #pragma once
 // The ways out of the results: into the menu, or into the stage again. The first one taken counts;
-// the end of a film may lead out as well.
+// the end of advertising leads out as well.
 #include "results/WayOn.h"
 #include "stage_interface/WayIntoStage.h"
 

@@ -1,5 +1,6 @@
 #pragma once
-// A poster for another game, which may come up after a stage. It can be closed after three seconds.
+// A poster for another game, which may come up after a stage. The back key closes it at once; its
+// own button for that comes after three seconds.
 #include "graph/library.h"
 #include "interface/Freeze.h"
 #include "interface/Tap.h"

@@ -1,7 +1,7 @@
 #pragma once
 // The way on from the results. One button leads there, large and in the middle: after a lost flight
-// into the same stage; after a won one to the map, where the next stage is chosen. When that stage
-// was won before and something better can be bought, to the hangar.
+// into the same stage; after a won one to the map, where the next stage is already the chosen one.
+// When that stage was won before and something better can be bought, to the hangar.
 #include "results/BestBuy.h"
 
 class WayOn {

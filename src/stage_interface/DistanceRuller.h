@@ -1,5 +1,6 @@
 #pragma once
-// The bar that shows how far the helicopter has come, and where its last flight ended.
+// The bar that shows how far the helicopter has come, and where it was last destroyed for
+// good; a victory clears that mark.
 #include "graph/holder.h"
 #include "graph/steps.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// What is seen in flight only: the score, the coins it brings, the way that is left and the pause
-// button. It fades in when no boosts are sold any more.
+// What is seen in flight only: the score, the coins of this flight, the ruler and the pause button.
+// It fades in when no boosts are sold any more.
 #include "stage_interface/INGAME_GUI_PREPARE.h"
 
 class FlightLabels {

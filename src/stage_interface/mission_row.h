@@ -1,6 +1,6 @@
 #pragma once
-// A row that tells of a small mission: what to do, and a bar for how far it is. What is finished,
-// or a reward, has none.
+// A row that tells of a small mission: what to do, and a bar for how far it is. The place of
+// a reward, or of what is finished, shows no row.
 #include "engine/visuals/widgets.h"
 #include "graph/library.h"
 #include "progress/CHALANGE_BUTTON.h"
