@@ -198,7 +198,7 @@ Life::Life(LogicGraph& unit, const DeathValues& values, WatchedObject& collider,
       hits_(unit, collider, health, flash_,
             {.survived = [this](ObjectRef by) { survived(by); },
              .killed = [this](ObjectRef) { killed(); },
-             .judge = manner_.judge}),
+             .judge = [this](ObjectRef by) { return judge(by); }}),
       death_(unit, values, manner_.leave) {}
 
 void Life::begin(ObjectRef body) {
@@ -206,6 +206,12 @@ void Life::begin(ObjectRef body) {
     fullHealth_ = health_;
     body_ = body;
     bar_.spawn(body, body);
+}
+
+// In a long frame a shot may hit between the moment that wakes the unit and its start.
+Verdict Life::judge(ObjectRef by) const {
+    if (!body_) return Verdict::ignore;
+    return manner_.judge ? manner_.judge(by) : Verdict::damage;
 }
 
 void Life::survived(ObjectRef by) {

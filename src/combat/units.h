@@ -235,6 +235,7 @@ public:
 private:
     Life(LogicGraph& unit, const DeathValues& values, WatchedObject& collider, int& health,
          Manner manner);
+    Verdict judge(ObjectRef by) const;
     void survived(ObjectRef by);
     void killed();
 

@@ -297,6 +297,24 @@ TEST_CASE("A scripted helicopter shot down, touched by the wall, or killed by it
     }
 }
 
+TEST_CASE("A shot into a helicopter that just wakes takes neither its explosion nor its score") {
+    Battlefield field;
+    const ObjectRef unit = field.place("SCRIPTED HELICOPTER");
+    const int full = field.health(unit);
+    field.step();
+    const ObjectRef shot = field.box("shot", layer::playerShots, positionOf(unit));
+    field.add<GlobalVariables>(shot).Damage = full;
+    field.step(0.001f);
+    switchComponent(unit, "UNIT_H03_Component", true);
+    field.step(0.2f);  // the contact begins before the start
+    destroy(shot);
+    field.run(0.5f);
+    if (unit) field.kill(unit);
+    field.run(0.1f);
+    CHECK(field.explosions() == 1);
+    CHECK(field.profile.SCORES == 10 * full);
+}
+
 TEST_CASE("Air units say what their template lacks") {
     struct Case {
         const char *recipe, *tag, *lacks;

@@ -41,7 +41,6 @@ void Mixer::hear(std::span<const PlayingSound> sounds, float listenerVolume) {
     std::erase_if(voices_, [](const Voice& voice) {
         return !voice.wanted && (voice.over || voice.volume == 0);
     });
-    if (std::ranges::any_of(voices_, needsReading)) reading_.notify_one();
 }
 
 std::vector<const PlayingSound*> Mixer::audible(std::span<const PlayingSound> sounds) const {
@@ -108,6 +107,8 @@ void Mixer::mix(std::span<int16_t> out) {
     makeWay();
     for (Voice& voice : voices_)
         if (voice.loop) add(voice);
+    // From here, since a scene may load for long, and nobody calls `hear` meanwhile.
+    if (std::ranges::any_of(voices_, needsReading)) reading_.notify_one();
     for (size_t i = 0; i + 1 < out.size(); i += 2) {
         listenerVolume_ = towards(listenerVolume_, wantedListenerVolume_, volumeStep);
         float left = sum_[i] * listenerVolume_ * output;

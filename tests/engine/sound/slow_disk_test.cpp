@@ -77,3 +77,20 @@ TEST_CASE("While the disk is slow neither sound nor frame waits for music, which
     CHECK(heard >= 2 * SlowDisk::kSamples);
     CHECK_FALSE(disk.gameWaited);
 }
+
+TEST_CASE("Music goes on however long a scene loads") {
+    const std::vector<int16_t> music(8 * soundRate, 10000);
+    Mixer mixer;
+    mixer.addClip("music", music);
+    mixer.readAhead();
+    mixer.hear({{{.id = 1, .clip = "music"}}}, 1);                // the last frame before
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));  // enough is read, for now
+    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    int heard = 0;  // samples
+    std::vector<int16_t> out(2 * 512);
+    while (heard < 7 * soundRate && std::chrono::steady_clock::now() < patience) {
+        mixer.mix(out);
+        if (std::ranges::max(out) > 5000) heard += 512;
+    }
+    CHECK(heard >= 7 * soundRate);
+}
