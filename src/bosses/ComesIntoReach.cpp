@@ -2,6 +2,7 @@
 // from under the player, or over to the side where he hides, and brings out more guns.
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "graph/library.h"
 
