@@ -48,9 +48,12 @@ void HangarButtons::press(ObjectRef button) {
 
 // Coins and what they buy change in the same frame, so they reach the disk together.
 bool HangarButtons::pay(int price) {
-    if (purse_.buy(price)) return true;
-    openCoinStore(menu_);
-    return false;
+    if (!purse_.buy(price)) {
+        openCoinStore(menu_);
+        return false;
+    }
+    menu_.skipSecondTap();
+    return true;
 }
 
 void HangarButtons::buyHelicopter(ObjectRef item) {
