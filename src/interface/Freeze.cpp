@@ -70,6 +70,6 @@ void Freeze::begin(const ObjectList& objects, const std::vector<std::string>& co
 }
 
 void Freeze::end() {
-    menuCovered_.end();
+    uncoverMenu();
     window_.world().shared<Frozen>().release(window_.own());
 }
