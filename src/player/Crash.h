@@ -25,6 +25,7 @@ public:
     void comeBack();
 
 private:
+    void burst();
     void offerRevive();
     void raiseShield();
     void countForLife(const char* key, int PlayerDATA::*total);
