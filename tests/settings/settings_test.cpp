@@ -32,7 +32,7 @@ public:
         step();
         step();
         sendSignal(menu, "SHOW", window);
-        run(0.2);
+        run(0.4f);  // it slides in
     }
     const ObjectRef window = spawn("MENU/SETTINGS WINDOW", {0, 40000, 0});
     SETTINGS_WINDOW& graph = *graphOn<SETTINGS_WINDOW>(window);
