@@ -33,6 +33,7 @@ public:
     // The stage has ended: from now on what the flight has done counts, also when the game is left
     // before the results come to it.
     void keepResult();
+    void closeSkipMenu();
 
 private:
     // --- set up
