@@ -36,7 +36,6 @@ void BoostPanel::close(ObjectRef button) {
 void BoostPanel::buy(ObjectRef button) {
     const ObjectRef boost = parentOf(button);
     sendSignal(menu_, "UP", boost);
-    menu_.skipSecondTap();
     menu_.world().shared<FlurryMain>().BoostUpgradeProdTap(
         toInt(menu_.chosenStage()), read(boost, &BOOST_UPGRADESHOP::NAME), 0);
     buttons_.answer(button, "PRESS_FX_SMALL");
