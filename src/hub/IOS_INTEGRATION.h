@@ -4,7 +4,7 @@
 #include "graph/library.h"
 #include "interface/Pulse.h"
 
-struct PlayerDATA;
+class PlayerDATA;
 class DUreManager_Component;
 
 class IOS_INTEGRATION final : public LogicGraph {
