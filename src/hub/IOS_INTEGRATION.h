@@ -23,8 +23,6 @@ private:
     void chooseLanguage();
     void writeBriefings();
     void writeMissions();
-    void addMissionText(Vec3 goal);
-    void endMissionKind();
     void fetchPrices();
 
     // Everyone sends the bare signal; what belongs to the report is gathered here.
@@ -55,10 +53,7 @@ private:
     };
 
     NamedObject missions_{*this, "CHALANGES_SETTINGS"};
-    size_t missionKind_ = 0;
     Delay languagePause_{*this, [this] { writeBriefings(); }};
-    ForEach<Vec3> goals_{*this, [this](Vec3 goal) { addMissionText(goal); },
-                         [this] { endMissionKind(); }};
     Delay pricePause_;
     Delay helicopterPause_{*this, [this] { reportHelicopter(); }};
     Delay advertisementPause_{*this, [this] { sendSignal(*this, "CHECK FUSEBOX"); }};

@@ -54,8 +54,6 @@ TEST_CASE("Offline, the hub is ready after one frame; texts and ready signs foll
 
     const auto* missions = graphOn<MISSIONS_SETTINGS>(stage.world.find("CHALANGES_SETTINGS"));
     REQUIRE(missions);
-    CHECK_FALSE(missions->missionsCX_OK);
-    stage.run(2.5f);
     CHECK(missions->missionsCX_OK);
     REQUIRE(missions->missionsAA.size() == stages);
     CHECK(missions->missionsAA_TEXT.size() == stages);
